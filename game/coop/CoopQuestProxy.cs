@@ -103,8 +103,7 @@ public static class CoopQuestProxy
     {
         var result = SVO.m_QuestRegisterResponseVO = CoopQuestRegisterDeserialize(data);
         QuestProxy.TakeGrowth(result);
-        SVO.m_IsNewRewardItems.Clear();
-        SVO.m_IsNewRewardItems.AddRange(result.drop_reward.Select(static reward => reward.m_IsNew));
+        SVO.m_IsNewRewardItems = RewardBase.FindNew(result.drop_reward);
         PresentBoxProxy.TakeGranted(data);
         ItemBoxProxy.SyncUserdataFromReward(data);
     }

@@ -37,6 +37,13 @@ public abstract class RewardBase(string reward_type, bool present, int box_rarit
         _ => false,
     };
 
+    /// <summary>For each whether it is new; of two alike only the first is. Once they are the player's, nothing is any more.</summary>
+    public static List<bool> FindNew(List<RewardBase> rewards)
+    {
+        var seen = new HashSet<string>();
+        return rewards.ConvertAll(reward => reward.m_IsNew && seen.Add(reward.GetRewardId()));
+    }
+
     public int m_Soul => this is CharaRewardVO chara ? chara.soul : 0;
 
     /// <summary>Currencies have the name of their kind for an id.</summary>

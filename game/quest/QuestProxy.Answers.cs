@@ -60,10 +60,7 @@ public static partial class QuestProxy
         if (story is not null)
             player.next_quest_id = result.next_quest_id;
 
-        // Before the rewards are taken in, since then nothing is new any more. Of two alike only the first is.
-        var seen = new HashSet<string>();
-        SVO.m_IsNewRewardItems.Clear();
-        SVO.m_IsNewRewardItems.AddRange(result.drop_reward.Select(reward => reward.m_IsNew && seen.Add(reward.GetRewardId())));
+        SVO.m_IsNewRewardItems = RewardBase.FindNew(result.drop_reward);
         PresentBoxProxy.TakeGranted(data);
         ItemBoxProxy.SyncUserdataFromReward(data);
 

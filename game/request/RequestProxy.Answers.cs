@@ -41,8 +41,7 @@ public static partial class RequestProxy
             BringBack(slot.chara_id);
         }
 
-        // Once it is the player's, nothing is new any more.
-        SVO.m_IsNewRewardItems = result.pickup_reward.ConvertAll(static reward => reward.m_IsNew && !reward.IsNormalRarity());
+        SVO.m_IsNewRewardItems = RewardBase.FindNew(result.pickup_reward);
         PresentBoxProxy.TakeGranted(data);
         if (slot is not null)
         {

@@ -218,7 +218,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
             return;
         }
         SA.m_SoundManagerCtrl.PlaySE(Reward.box_rarity == RareBox ? OutGameConst.treasureBoxOpenSE_Rare : OutGameConst.treasureBoxOpenSE_Normal, 1f, 1f);
-        if (!SVO.m_IsNewRewardItems.ElementAtOrDefault(m_RewardIndex))
+        if (!SVO.m_IsNewRewardItems.ElementAtOrDefault(m_RewardIndex) || Reward.IsNormalRarity())
         {
             screen.SetTapCallback(OnSkipClickCallback);
             screen.Parcel.RewardItemOpen(m_RewardIndex);
