@@ -22,7 +22,8 @@ public sealed class Achievements
                 book.Reached.TryAdd(row.achievement_id, request.Now.ToUnixTimeMilliseconds());
     }
 
-    public int ToReceive => Rows.Count(entry => IsWaiting(entry.Row));
+    /// <summary>Of each series the player sees one at a time.</summary>
+    public int ToReceive => Rows.Where(entry => IsWaiting(entry.Row)).DistinctBy(static entry => entry.Series).Count();
     public bool CanAwaken => Rows.Any(entry => entry.Series.Group == Series.Awakening && IsWaiting(entry.Row));
 
     /// <summary>What can be done already, those of events too.</summary>
