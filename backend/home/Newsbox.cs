@@ -33,6 +33,10 @@ public sealed class Newsbox(Request request)
 
     public void Clear() => book.Letters.RemoveAll(static letter => !letter.IsUnread);
     public void Remove(IReadOnlySet<long> ids) => book.Letters.RemoveAll(letter => ids.Contains(letter.Id));
+    /// <summary>Who has been met waits no longer.</summary>
+    public void Remove(Errand errand) => book.Letters.RemoveAll(letter => letter.About == About(errand));
+
+    static string About(Errand errand) => $"{Back}:{errand.Type}:{errand.Id}";
 
     /// <summary>Whatever is due by now has come.</summary>
     public void Collect()
@@ -42,7 +46,7 @@ public sealed class Newsbox(Request request)
         Write("monday", days > 1 && GameDay.WeekdayOf(request.Now) == DayOfWeek.Monday, "ベニオより", "再演ですの。主役がせりふを三つ覚えました。\n四つのうち、ですわ。");
         Write("month", days >= Month, "トキワより", "ひと月かい。茶柱も、もう顔なじみだねえ。");
         foreach (var errand in new Requests(request).TakeReturned())
-            Send($"{Back}:{errand.Type}:{errand.Id}");
+            Send(About(errand));
         TellOfMending();
         TellOfLight();
         TellOfStories();

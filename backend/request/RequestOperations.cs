@@ -118,6 +118,9 @@ static class RequestOperations
 
         requests.End(errand);
         requests.Save();
+        var letters = new Newsbox(request);
+        letters.Remove(errand);
+        letters.Save();
         Count(request.Player, errand, isExcellent);
         grants.Tell(answer);
         return answer;

@@ -24,6 +24,13 @@ public sealed class RequestServerTests : Stage
         return SVO.request_slots.Find(place => place.slot_no == slot)!;
     }
 
+    static int CountLetters(PlayerSession session)
+    {
+        MemberProxy.GetMypageData();
+        session.Until(MemberProxy.m_GetMypage);
+        return SVO.m_NewsCnt;
+    }
+
     [Fact]
     public void Somebody_is_away_comes_back_once_and_is_paid_once()
     {
@@ -58,9 +65,10 @@ public sealed class RequestServerTests : Stage
         RequestProxy.Check();
         session.Until(RequestProxy.m_Check);
         Assert.Equal(RequestSlotVO.STATUS_COMPLETED, SVO.request_slots[0].status);
-        var copper = SVO.user_data.copper_coin;
+        var (copper, letters) = (SVO.user_data.copper_coin, CountLetters(session));
         RequestProxy.Pickup(slot.request_no);
         session.Until(RequestProxy.m_Pickup);
+        Assert.Equal(letters - 1, CountLetters(session));
         var result = SVO.request_result;
         Assert.Equal(["itm10001", "itm20013"], result.pickup_reward.OfType<ItemRewardVO>().Select(static item => item.item_id));
         Assert.Equal((RequestResultVO.SUCCESS_DEGREE_EXCELLENT, copper + 1000, 240L),
