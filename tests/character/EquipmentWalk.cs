@@ -88,7 +88,7 @@ public sealed class EquipmentWalk : IDisposable
     {
         using var server = new OwnServer();
         using var play = Begin(server, "page=EquipToParty");
-        UntilWaiting(UntilWaiting(play).Tap("Buttons/Auto").UntilShows("いちばん力の出る").Tap("はい").Until("EquipConfirm"));
+        UntilWaiting(UntilWaiting(play).Tap("Buttons/Auto").UntilShows("攻めがいちばん上がる").Tap("はい").Until("EquipConfirm"));
         UntilWaiting(play.Tap("EquipConfirm/Close").UntilGone("EquipConfirm/Close"));
         Assert.Equal(["r00009", "r00107", "r00104", "", "", ""], WornBy(server, Person));
         UntilWaiting(play.Tap("Buttons/Release").UntilShows("すべてはずしますか").Tap("はい").Until("EquipConfirm"));
