@@ -1,6 +1,6 @@
 namespace Tomoshibi.Tables;
 
-/// <summary>The leader skill from a rank on; a person's rows ascend by rank.</summary>
+/// <summary>The leader skill from a level on, which is 1 and rises with the threads for it; a person's rows ascend.</summary>
 public sealed class chara_leader_skill_level_mast_VO
 {
     [Key, IdOf<chara_mast_VO>] public string chara_id = "";
