@@ -49,7 +49,6 @@ sealed class CharacterSeed : IAccountSeed
             }
 
         characters.Favorites[Characters.MainFavorite] = first[0];
-        characters.Favorites[1] = first[0];
         accessories.Save();
         characters.Save();
 

@@ -4,7 +4,7 @@ namespace Tomoshibi.Backend;
 public sealed class Roster
 {
     public List<Person> People = [];
-    /// <summary>Groups by place: of the home page, the usual helper, then one for each element.</summary>
+    /// <summary>Groups by place: of the home page, the usual helper (the same while this is empty), then one for each element.</summary>
     public string[] Favorites = ["", "", "", "", "", "", ""];
 }
 
