@@ -60,11 +60,16 @@ public sealed class RequestServerTests : Stage
         }
         Load(session);
         Assert.True(SVO.chara_list.GetCharaVOByCharaGroupId("c02350")!.is_salvage);
+        RequestProxy.Check();
+        session.Until(RequestProxy.m_Check);
+        Assert.Equal((slot.to_time, "シズクが依頼から帰ってきましたよ。"),
+            (LocalPushManager.m_NotificationDatas["ID_REQUEST_SLOT_1"].Unixtime, LocalPushManager.m_NotificationDatas["ID_REQUEST_SLOT_1"].Message));
 
         clock.Time += TimeSpan.FromMinutes(120);
         RequestProxy.Check();
         session.Until(RequestProxy.m_Check);
         Assert.Equal(RequestSlotVO.STATUS_COMPLETED, SVO.request_slots[0].status);
+        Assert.DoesNotContain("ID_REQUEST_SLOT_1", LocalPushManager.m_NotificationDatas.Keys);
         var (copper, letters) = (SVO.user_data.copper_coin, CountLetters(session));
         RequestProxy.Pickup(slot.request_no);
         session.Until(RequestProxy.m_Pickup);
