@@ -146,7 +146,7 @@ public sealed class QuestPageWaysWalk : IDisposable
         server.SetTime(new(2026, 5, 17, 18, 50, 0, TimeSpan.Zero));
         using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e02301"));
         server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
-        play.Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000");
+        play.UntilShows("6日").UntilQuestsListen().Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000");
         Rest(play.Back().UntilQuestsListen());
         // The event's, and that of the race for some people alone.
         Assert.Equal(2, play.Texts().Count(static text => text == "6日"));

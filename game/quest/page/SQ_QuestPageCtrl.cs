@@ -50,8 +50,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
     public bool ClickLock => m_ClickLock.IsOn;
     public MODE NowMode => m_Mode.Now;
 
-    /// <summary>Events have ended and begun, and used tickets are back. Whoever is on his way to others hears of it when he has left them.</summary>
-    bool IsNewDay => OutGameUtility.Today != m_Day && !choice.IsWithOthers && !m_ClickLock.IsOn;
+    /// <summary>Events have ended and begun, and used tickets are back. Whoever waits for others hears of it when he has left them.</summary>
+    bool IsNewDay => OutGameUtility.Today != m_Day && !(choice.IsWithOthers && m_Parts.m_QuestPartyGroupCtrl.Node.Active) && !m_ClickLock.IsOn;
 
     protected override void Awake()
     {
