@@ -125,7 +125,7 @@ public sealed class QuestPageWaysWalk : IDisposable
         server.SetTime(new(2026, 5, 16, 18, 50, 0, TimeSpan.Zero));
         using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e01002")).Tap("笛吹きは坂の下").UntilQuestsListen();
         server.SetTime(new(2026, 5, 16, 19, 2, 0, TimeSpan.Zero), play);
-        Rest(play).Back().UntilShows("この道は、もうとじてしまいました。").Tap("Paper/Close").UntilQuestsListen();
+        Rest(play).Back().UntilShows("この道は、もうとじてしまいました。").Tap("Paper/Close").UntilQuestsListen().Shows("あつめもの");
     }
 
     /// <summary>Some events run from Monday to Monday. On Sundays the list has the next week's, too.</summary>
