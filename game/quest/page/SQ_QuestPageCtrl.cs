@@ -478,6 +478,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
         SA.m_ChangeViewLoadingCtrl.CloseRq();
         lists.SwitchCoopButton();
         lists.SwitchChapterButton();
+        if (choice is { Running: not null, IsOver: false } && m_Parts.m_EventInfoCtrl.GetRemainTimeWindowIsActive())
+            m_Parts.m_EventInfoCtrl.SetupRemainTimeWindow(choice.RunningChapter!.to_time);
         var (events, quests) = (m_Parts.m_QuestEventListCtrl, m_Parts.m_QuestChapterListCtrl);
         if (events.Node.Active && events.IsOpen() && events.IsNeedRefresh())
         {
@@ -494,8 +496,6 @@ public sealed partial class SQ_QuestPageCtrl : Component
             else
             {
                 var next = quests.IsNeedRefresh(chapter) ? QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT : CLICK_INIT;
-                if (next == CLICK_INIT && m_Parts.m_EventInfoCtrl.GetRemainTimeWindowIsActive())
-                    m_Parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
                 if (choice.IsWithOthers)
                     rooms.Return(next);
                 else
