@@ -125,7 +125,7 @@ public sealed class QuestPageWaysWalk : IDisposable
         server.SetTime(new(2026, 5, 16, 18, 50, 0, TimeSpan.Zero));
         using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e01002")).Tap("笛吹きは坂の下").UntilQuestsListen();
         server.SetTime(new(2026, 5, 16, 19, 2, 0, TimeSpan.Zero), play);
-        Rest(play).Back().UntilShows("この道は、もうとじてしまいました。").Tap("Paper/Close").UntilQuestsListen();
+        Rest(play).Back().UntilShows("この道は、もうとじてしまいました。").Tap("Paper/Close").UntilQuestsListen().Shows("あつめもの");
     }
 
     /// <summary>Some events run from Monday to Monday. On Sundays the list has the next week's, too.</summary>
@@ -145,8 +145,10 @@ public sealed class QuestPageWaysWalk : IDisposable
         using var server = new OwnServer(AccountStart.Advanced);
         server.SetTime(new(2026, 5, 17, 18, 50, 0, TimeSpan.Zero));
         using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e02301"));
+        server.Change<EventBook>(OwnServer.First, book => book.Points[$"ev0023-{GameDay.Of(server.Now) - 6}"] = 30);
+        Rest(play).Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000").Until("Line/Given");
         server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
-        play.Tap("ごほうびを見る").UntilQuestsListen().Shows("銅貨 ×1000");
+        play.UntilShows("6日").UntilGone("Line/Given").UntilQuestsListen();
         Rest(play.Back().UntilQuestsListen());
         // The event's, and that of the race for some people alone.
         Assert.Equal(2, play.Texts().Count(static text => text == "6日"));

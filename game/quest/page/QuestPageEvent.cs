@@ -82,7 +82,12 @@ public sealed class QuestPageEvent(SceneModes<MODE> mode, ClickLock clicks,
         parts.m_EventMenuCtrl.SwitchActiveUI(choice.EventType);
     }
 
-    public void ShowPoints() => parts.m_EventFooterCtrl.SetTotalEventPoint(choice.Running?.total_event_point ?? 0);
+    public void ShowPoints()
+    {
+        parts.m_EventFooterCtrl.SetTotalEventPoint(choice.Running?.total_event_point ?? 0);
+        if (parts.m_EventRewardListCtrl.Node.Active)
+            parts.m_EventRewardListCtrl.Init(choice.EventId);
+    }
 
     /// <summary>So many of the thing that a quest takes does the player have.</summary>
     public void ShowToll(string itemId)

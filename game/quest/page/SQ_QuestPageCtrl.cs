@@ -50,8 +50,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
     public bool ClickLock => m_ClickLock.IsOn;
     public MODE NowMode => m_Mode.Now;
 
-    /// <summary>Events have ended and begun, and used tickets are back. Whoever is on his way to others hears of it when he has left them.</summary>
-    bool IsNewDay => OutGameUtility.Today != m_Day && !choice.IsWithOthers && !m_ClickLock.IsOn;
+    /// <summary>Events have ended and begun, and used tickets are back. Whoever waits for others hears of it when he has left them.</summary>
+    bool IsNewDay => OutGameUtility.Today != m_Day && !(choice.IsWithOthers && m_Parts.m_QuestPartyGroupCtrl.Node.Active) && !m_ClickLock.IsOn;
 
     protected override void Awake()
     {
@@ -119,7 +119,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case ITEM_LIST_API_LOOP: m_Mode.Await(ItemBoxProxy.m_List, COM_UI_INIT); break;
 
             case QUEST_CHAPTER_LIST_PRE_CHECK or QUEST_CHAPTER_LIST_POST_CHECK or QUEST_EVENT_REWARD_LIST_API_INIT when choice.IsOver:
-                m_Mode.Change(ERROR_OUT_OF_TIME_INIT);
+                sortie.ShowLimitQuestErrorDialog("QUEST_ERROR_OUT_OF_TIME");
                 break;
             case QUEST_EVENT_REWARD_LIST_API_INIT:
                 m_Mode.Call(QUEST_EVENT_REWARD_LIST_API_LOOP, () => QuestProxy.EventRewardListCall(choice.m_SelectQuestListVO?.event_id ?? ""));
@@ -478,6 +478,8 @@ public sealed partial class SQ_QuestPageCtrl : Component
         SA.m_ChangeViewLoadingCtrl.CloseRq();
         lists.SwitchCoopButton();
         lists.SwitchChapterButton();
+        if (choice is { Running: not null, IsOver: false } && m_Parts.m_EventInfoCtrl.GetRemainTimeWindowIsActive())
+            m_Parts.m_EventInfoCtrl.SetupRemainTimeWindow(choice.RunningChapter!.to_time);
         var (events, quests) = (m_Parts.m_QuestEventListCtrl, m_Parts.m_QuestChapterListCtrl);
         if (events.Node.Active && events.IsOpen() && events.IsNeedRefresh())
         {
@@ -494,8 +496,6 @@ public sealed partial class SQ_QuestPageCtrl : Component
             else
             {
                 var next = quests.IsNeedRefresh(chapter) ? QUEST_CHAPTER_LIST_CLOSE_TO_REOPEN_INIT : CLICK_INIT;
-                if (next == CLICK_INIT && m_Parts.m_EventInfoCtrl.GetRemainTimeWindowIsActive())
-                    m_Parts.m_EventInfoCtrl.SetupRemainTimeWindow(chapter.to_time);
                 if (choice.IsWithOthers)
                     rooms.Return(next);
                 else
