@@ -157,7 +157,7 @@ public sealed partial class Events(Request request, Quests quests)
             ["chapter_image_url"] = ContentOffers.AddressOf(request, $"event/{row.event_id}"),
             ["bg_image_url"] = ContentOffers.AddressOf(request, $"event/place_{row.event_type}"),
             ["boss_image_url"] = row.event_type is Story or Growing ? ContentOffers.AddressOf(request, "event/place_lord") : "",
-            ["help_image_url"] = string.Join(':', HelpOf(row.event_type).Select(static page => $"help/{page}.png")),
+            ["help_image_url"] = string.Join(':', HelpOf(row.event_type).Select(page => ContentOffers.AddressOf(request, "help/" + page))),
             ["moddt"] = 0,
             ["featured_item"] = new JsonArray([.. FamousFor(chapters).Select(static item => (JsonNode)item)]),
             ["chapter"] = new JsonArray([.. chapters.Select((chapter, index) =>
