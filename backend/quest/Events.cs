@@ -236,6 +236,8 @@ public sealed partial class Events(Request request, Quests quests)
     /// <summary>Also of an event that has ended during a battle; null for the story.</summary>
     static string? TypeOf(Masters masters, string chapter) => RowOf(masters, chapter)?.event_type;
 
+    public static string NameOf(Masters masters, string chapter) => RowOf(masters, chapter)!.event_name;
+
     static event_control_mast_VO? RowOf(Masters masters, string chapter) =>
         masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal));
 
