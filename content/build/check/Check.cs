@@ -86,10 +86,17 @@ public static class Check
                     .Where(stage => !known.Contains(stage)).Select(stage => quests.At(i, $"no stage {stage} in content/bundles/battle_map")));
         foreach (var file in stages)
             foreach (var attribute in ReadMarkup(file).Descendants().Attributes())
-                if (attribute.Name == nameof(BattleMapEnemyParam.m_EnemyId) && !shades.Contains(attribute.Value))
-                    findings.Add(new(file, ((IXmlLineInfo)attribute).LineNumber, $"enemy_mast has no \"{attribute.Value}\""));
-                else if (attribute.Name == nameof(BattleStageParam.m_FieldId) && !places.Contains("Field" + attribute.Value.PadLeft(5, '0')))
-                    findings.Add(new(file, ((IXmlLineInfo)attribute).LineNumber, $"no place content/bundles/battle_field/Field{attribute.Value.PadLeft(5, '0')}"));
+            {
+                var fault = attribute.Name.LocalName switch
+                {
+                    nameof(BattleMapEnemyParam.m_EnemyId) when !shades.Contains(attribute.Value) => $"enemy_mast has no \"{attribute.Value}\"",
+                    nameof(BattleStageParam.m_FieldId) when "Field" + attribute.Value.PadLeft(5, '0') is var place && !places.Contains(place) =>
+                        $"no place content/bundles/battle_field/{place}",
+                    _ => null,
+                };
+                if (fault is not null)
+                    findings.Add(new(file, ((IXmlLineInfo)attribute).LineNumber, fault));
+            }
     }
 
     /// <summary>Broken markup is named by the check of the screens.</summary>
