@@ -47,8 +47,9 @@ static class ContentOffers
         ["picture_book_resource"] = new JsonArray([
             .. songs.Select(static (song, i) => Describe(song.Cue, i + 1, Sound, Song, song.Title, song.Line)),
             .. voices.Select(static (voice, i) => Describe("memory_" + voice.Person, i + 1, Sound, Voice, voice.Title, voice.Name)),
-            .. films.Where(film => FilesIn(request, "mov", film.File + ".*").Length > 0 && (film.File != LastFilm || new Quests(request).Next.Length == 0))
-                .Select(static (film, i) => Describe(film.File, i + 1, Movie, AnyMovie, film.Title, film.Line)),
+            .. films.Where(film => film.File != LastFilm || new Quests(request).Next.Length == 0)
+                .Select(film => film with { File = FilmOf(request, film.File) }).Where(static film => film.File.Length > 0)
+                .Select(static (film, i) => Describe(Path.GetFileNameWithoutExtension(film.File), i + 1, Movie, AnyMovie, film.Title, film.Line)),
         ]),
     };
 
@@ -57,6 +58,9 @@ static class ContentOffers
         ["resources_id"] = file, ["no"] = place, ["main_category_type"] = category, ["sub_category_type"] = kind, ["filename"] = file,
         ["main_title_text"] = title, ["sub_title_text"] = line, ["url"] = "", ["fromdt"] = 0, ["todt"] = 0,
     };
+
+    /// <summary>The file of a script of content/movies; empty when there is none.</summary>
+    public static string FilmOf(Request request, string name) => FilesIn(request, "mov", name + "-*").FirstOrDefault()?.Name ?? "";
 
     /// <summary>The address, below that of all server pictures, of a picture of content/images; empty when there is none.</summary>
     public static string AddressOf(Request request, string name) => Addresses(request, name + "-*").FirstOrDefault("");

@@ -42,7 +42,7 @@ static class RaceOperations
         var rewards = new Events(request, new(request)).Count(battle, points, answer).Prepend(new('C', "", copper));
         answer["event_point_reward"] =
             new JsonArray([.. rewards.SelectMany(reward =>
-                grants.GiveOrStore(reward, request.Server.Masters.Find<event_control_mast_VO>(row => row.chapter_id == battle.Chapter)!.event_name))]);
+                grants.GiveOrStore(reward, Events.NameOf(request.Server.Masters, battle.Chapter)))]);
     });
 
     /// <summary>Two games can't have the same place: who comes later with it gets the next.</summary>
@@ -68,7 +68,7 @@ static class RaceOperations
         if (rank.Name == RaceRanks.Best)
             Deeds.Add(request.Player, Deed.RaceBest);
         var presents = new Presents(request);
-        presents.Add(request.Server.Masters.Find<event_control_mast_VO>(row => row.chapter_id == battle.Chapter)!.event_name, rewards);
+        presents.Add(Events.NameOf(request.Server.Masters, battle.Chapter), rewards);
         presents.Save();
         answer["rank"] = rank.Name;
         answer["next_rank"] = RaceRanks.After(rank);

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Tomoshibi.Tables;
 
 namespace Tomoshibi.Backend;
 
@@ -53,7 +52,7 @@ static class EventOperations
             answer["first_clear_reward"] = Reward.DescribeAll(gifts, masters, present: true);
             // The result has no boxes that would show them.
             var presents = new Presents(request);
-            presents.Add(masters.Find<event_control_mast_VO>(row => row.chapter_id == trial.Chapter)!.event_name, gifts);
+            presents.Add(Events.NameOf(masters, trial.Chapter), gifts);
             presents.Save();
             quests.Save();
         }

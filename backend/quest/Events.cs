@@ -157,7 +157,7 @@ public sealed partial class Events(Request request, Quests quests)
             ["chapter_image_url"] = ContentOffers.AddressOf(request, $"event/{row.event_id}"),
             ["bg_image_url"] = ContentOffers.AddressOf(request, $"event/place_{row.event_type}"),
             ["boss_image_url"] = row.event_type is Story or Growing ? ContentOffers.AddressOf(request, "event/place_lord") : "",
-            ["help_image_url"] = string.Join(':', HelpOf(row.event_type).Select(static page => $"help/{page}.png")),
+            ["help_image_url"] = string.Join(':', HelpOf(row.event_type).Select(page => ContentOffers.AddressOf(request, "help/" + page))),
             ["moddt"] = 0,
             ["featured_item"] = new JsonArray([.. FamousFor(chapters).Select(static item => (JsonNode)item)]),
             ["chapter"] = new JsonArray([.. chapters.Select((chapter, index) =>
@@ -235,6 +235,8 @@ public sealed partial class Events(Request request, Quests quests)
 
     /// <summary>Also of an event that has ended during a battle; null for the story.</summary>
     static string? TypeOf(Masters masters, string chapter) => RowOf(masters, chapter)?.event_type;
+
+    public static string NameOf(Masters masters, string chapter) => RowOf(masters, chapter)!.event_name;
 
     static event_control_mast_VO? RowOf(Masters masters, string chapter) =>
         masters.Find<event_control_mast_VO>(row => row.chapter_id.Contains(chapter, StringComparison.Ordinal));

@@ -33,7 +33,7 @@ static class SoundScenes
         Build.Backdrop(canvas);
         Build.Label(canvas, "さわると止まります", -280, -240, 22);
         var picture = Build.Place(canvas, "Movie", -280, 10, 704, 396).Add<RawImage>();
-        picture.Node.Add<Screen>().Path = Path.Combine(Resources.Folder, "server", "mov", "opening.usm");
+        picture.Node.Add<Screen>().Path = Directory.GetFiles(Path.Combine(Resources.Folder, "server", "mov"), "opening-*")[0];
         picture.Node.Add<Button>().Clicked = () => picture.Get<MoviePlayer>()!.IsPaused ^= true;
 
         Row(canvas, "効果音", "internal_se", 230);

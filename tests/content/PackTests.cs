@@ -114,6 +114,7 @@ public sealed class PackTests : Stage
     /// <summary>A style that no part knows, a copy that still has the other's id, and clothes that nobody could ask for.</summary>
     [Theory]
     [InlineData("swept", "swopt")]
+    [InlineData("belly", "bely")]
     [InlineData("c01001", "c00440")]
     [InlineData("cos0100101", "")]
     public void A_person_who_cannot_be_is_a_fault_of_the_file(string right, string wrong)

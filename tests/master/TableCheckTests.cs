@@ -16,6 +16,7 @@ public sealed class TableCheckTests
     [InlineData("accessory_resonance_mast", "accessory_id\nring", 2, "accessory_mast has no \"ring\"")]
     [InlineData("battle_quest_rarity_mast", "chapter_id,quest_id\na,q1\nb,q1", 3, "battle_quest_mast has no \"b-q1\"")]
     [InlineData("gacha_step_mast", "gacha_control_id,gacha_weight_id_n\nnull,one_x1;two_x1", 2, "gacha_weight_mast has no \"two_x1\"")]
+    [InlineData("gacha_step_mast", "gacha_control_id,step_no,image_id\nnull,1,I:itm\nnull,2,I:lost", 3, "there is no \"I:lost\"")]
     [InlineData("game_const_mast", "id,param\nPARAM_TECH_UNIT,0", 2, "must be above 0")]
     [InlineData("battle_buff_mast", "id,type,condition_type\na,8007,14\nb,8007,40", 3, "no condition has the number 40")]
     [InlineData("battle_buff_mast", "id,type\na,8007\nb,999", 3, "no buff has the number 999")]

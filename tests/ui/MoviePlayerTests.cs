@@ -26,7 +26,7 @@ public sealed class MoviePlayerTests : Stage
     {
         Files.DataFolder = folder;
         Directory.CreateDirectory(Path.Combine(folder, "Movies"));
-        File.Copy(Path.Combine(Resources.Folder, "server", "mov", "opening.usm"), Path.Combine(folder, "Movies", "opening.usm"));
+        File.Copy(Directory.GetFiles(Path.Combine(Resources.Folder, "server", "mov"), "opening-*").Single(), Path.Combine(folder, "Movies", "opening.usm"));
         Assert.True(MoviePlayerCtrl.IsExistMovieFile("opening.usm"));
         Assert.False(MoviePlayerCtrl.IsExistMovieFile("../Movies/../../x"));
 

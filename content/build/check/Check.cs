@@ -71,17 +71,32 @@ public static class Check
                     findings.Add(new(file, ((IXmlLineInfo)text).LineNumber, $"no table has the text {key.Value}"));
     }
 
-    /// <summary>Whom and which place stages name: an unknown shade never comes, and without a place the fight ends at the title.</summary>
+    /// <summary>
+    /// The stages of quests, and whom and which place they name: an unknown shade never comes, and without a place the fight ends at the title.
+    /// </summary>
     static void CheckStages(Sources sources, Dictionary<string, TableSource> tables, List<Finding> findings)
     {
         var shades = tables.TryGetValue("enemy_mast", out var table) ? table.Of<enemy_mast_VO>().Select(static row => row.enemy_id).ToHashSet() : [];
         var places = sources.Files("bundles/battle_field", "*.xml").Select(Path.GetFileNameWithoutExtension).ToHashSet();
-        foreach (var file in sources.Files("bundles/battle_map", "*.xml"))
+        var stages = sources.Files("bundles/battle_map", "*.xml");
+        var known = stages.Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        if (tables.TryGetValue("battle_quest_rarity_mast", out var quests))
+            foreach (var (i, quest) in quests.Of<battle_quest_rarity_mast_VO>().Index())
+                findings.AddRange(WantedAssets.StagesOf(quest).Select(static stage => Path.GetFileNameWithoutExtension(stage))
+                    .Where(stage => !known.Contains(stage)).Select(stage => quests.At(i, $"no stage {stage} in content/bundles/battle_map")));
+        foreach (var file in stages)
             foreach (var attribute in ReadMarkup(file).Descendants().Attributes())
-                if (attribute.Name == nameof(BattleMapEnemyParam.m_EnemyId) && !shades.Contains(attribute.Value))
-                    findings.Add(new(file, ((IXmlLineInfo)attribute).LineNumber, $"enemy_mast has no \"{attribute.Value}\""));
-                else if (attribute.Name == nameof(BattleStageParam.m_FieldId) && !places.Contains("Field" + attribute.Value.PadLeft(5, '0')))
-                    findings.Add(new(file, ((IXmlLineInfo)attribute).LineNumber, $"no place content/bundles/battle_field/Field{attribute.Value.PadLeft(5, '0')}"));
+            {
+                var fault = attribute.Name.LocalName switch
+                {
+                    nameof(BattleMapEnemyParam.m_EnemyId) when !shades.Contains(attribute.Value) => $"enemy_mast has no \"{attribute.Value}\"",
+                    nameof(BattleStageParam.m_FieldId) when "Field" + attribute.Value.PadLeft(5, '0') is var place && !places.Contains(place) =>
+                        $"no place content/bundles/battle_field/{place}",
+                    _ => null,
+                };
+                if (fault is not null)
+                    findings.Add(new(file, ((IXmlLineInfo)attribute).LineNumber, fault));
+            }
     }
 
     /// <summary>Broken markup is named by the check of the screens.</summary>

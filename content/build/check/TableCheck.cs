@@ -40,6 +40,7 @@ public sealed class TableCheck
         check.CheckQuests();
         check.CheckCurves();
         check.CheckPeople();
+        check.CheckDraws();
         check.CheckConstants();
         check.CheckBuffs();
         check.CheckLastingBuffs();
@@ -147,6 +148,11 @@ public sealed class TableCheck
             };
         });
     }
+
+    /// <summary>What the picture of a draw promises, each as kind:id.</summary>
+    void CheckDraws() => Each<gacha_step_mast_VO>(row =>
+        Array.Find(row.image_id.Split(','), entry => !IsNone(entry) && !(entry.Split(':') is [var kind, var id]
+            && s_ItemKinds.TryGetValue(kind, out var rows) && IdsOf(rows, null).Contains(id))) is { } unknown ? $"image_id: there is no \"{unknown}\"" : null);
 
     /// <summary>Constants that the rules divide by or size something with.</summary>
     void CheckConstants() => Each<game_const_mast_VO>(static row =>

@@ -18,7 +18,8 @@ sealed class HelpPageMaker : IMaker
     public IEnumerable<Piece> Plan(Sources sources)
     {
         if (sources.Files(Folder, "*.csv") is [var list])
-            yield return new(Folder, [list, Path.Combine(sources.Folder, "art", "palette.svg"), .. sources.Files(IconMaker.Folder)],
+            yield return new(Folder,
+                [list, Path.Combine(sources.Folder, "art", "palette.svg"), .. sources.Files(IconMaker.Folder), .. ServedName.Code(sources)],
                 _ => Make(sources, list), Audience.Server);
     }
 
@@ -48,8 +49,10 @@ sealed class HelpPageMaker : IMaker
             }
             using var page = surface.Snapshot();
             // A page with a folder is fetched by its address instead of coming in a bundle.
-            var name = cells[0].Contains('/') ? $"images/{cells[0]}.png" : AssetRules.TutorialImage.AssetName(cells[0]);
-            yield return Made.Of<Texture>(name, PngFile.Write(page));
+            var bytes = PngFile.Write(page);
+            var name = cells[0].Contains('/') ? ServedName.Of($"{ServerImageMaker.Folder}/{cells[0]}.png", bytes)
+                : AssetRules.TutorialImage.AssetName(cells[0]);
+            yield return Made.Of<Texture>(name, bytes);
         }
     }
 

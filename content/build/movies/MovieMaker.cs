@@ -33,6 +33,7 @@ sealed class MovieMaker : IMaker
         // Others draw the people and play the score.
         inputs.AddRange(sources.Files("build/people", "*.cs"));
         inputs.AddRange(sources.Files("build/sounds", "*.cs"));
+        inputs.AddRange(ServedName.Code(sources));
         return inputs;
     }
 
@@ -51,7 +52,8 @@ sealed class MovieMaker : IMaker
         Parallel.For(0, pictures.Length, i => pictures[i] = Draw(script, drawings, i / (float)script.Rate));
         using var movie = new MemoryStream();
         MovieFile.Write(movie, script.Width, script.Height, script.Rate, pictures, Sound(sources, script));
-        return Made.Of<DataAsset>("mov/" + Path.GetFileNameWithoutExtension(file) + ".usm", movie.ToArray());
+        var bytes = movie.ToArray();
+        return Made.Of<DataAsset>(ServedName.Of("mov/" + Path.GetFileNameWithoutExtension(file) + ".usm", bytes), bytes);
     }
 
     /// <summary>A drawing with so many pixels for a unit.</summary>

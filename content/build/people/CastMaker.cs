@@ -27,7 +27,7 @@ sealed partial class CastMaker : IMaker
                let people = PeopleIn(file).ToDictionary(static id => id, id => Path.Combine(sources.Folder, "characters", id + ".json"))
                where people.Count > 0
                let name = sources.NameOf(file, ServerImageMaker.Folder)
-               select new Piece($"cast {name}", [file, palette, .. people.Values, .. sources.Files("build/server", nameof(ServerImageMaker) + ".cs")],
+               select new Piece($"cast {name}", [file, palette, .. people.Values, .. sources.Files("build/server", "Serve*.cs")],
                    _ => [ServerImageMaker.Make(name, file, palette, root => Fill(root, file, people))], Audience.Server);
     }
 

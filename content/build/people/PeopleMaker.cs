@@ -18,9 +18,11 @@ public static class PeopleMaker
     {
         var isPerson = Path.GetFileName(file).StartsWith('c');
         var figure = isPerson ? FromFile<Person, FigureFiles>(file, person => Make(person, StillsOf(file))) : FromFile<Shade, FigureFiles>(file, Make);
-        return figure.Id != Path.GetFileNameWithoutExtension(file) ? throw ContentException.At(file, 1, $"the id is \"{figure.Id}\", not the file's name")
-            : isPerson && figure.Outfits.Prepend(figure).Any(static worn => worn.Costume == "") ? throw ContentException.At(file, 1, "clothes without a costume")
-            : figure;
+        if (figure.Id != Path.GetFileNameWithoutExtension(file))
+            throw ContentException.At(file, 1, $"the id is \"{figure.Id}\", not the file's name");
+        if (isPerson && figure.Outfits.Prepend(figure).Any(static worn => worn.Costume == ""))
+            throw ContentException.At(file, 1, "clothes without a costume");
+        return figure;
     }
 
     internal static Stills StillsOf(string file) =>

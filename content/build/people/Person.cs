@@ -16,8 +16,8 @@ sealed class Person
     public BodyShape Body { get; set; } = new();
     public CoatShape Coat { get; set; } = new();
     public string Lantern { get; set; } = "staff";
-    /// <summary>What the free hand does: "hip", "down" or "belly".</summary>
-    public string FreeHand { get; set; } = "belly";
+    /// <summary>What the free hand does.</summary>
+    [OneOf("hip", "down", "belly")] public string FreeHand { get; set; } = "belly";
     public List<string> Ornaments { get; set; } = [];
     /// <summary>Other clothes that the person may wear, except on a field.</summary>
     public List<Outfit> Outfits { get; set; } = [];
@@ -91,22 +91,18 @@ sealed class CoatShape
     public string Trim { get; set; } = "#F2B441";
     public string Sash { get; set; } = "#E4572E";
     public string Boots { get; set; } = "#6B3A26";
-    /// <summary>"robe" or "trousers".</summary>
-    public string Under { get; set; } = "robe";
-    /// <summary>"crossed" over a robe; "lapel" or "plain" over a shirt.</summary>
-    public string Collar { get; set; } = "crossed";
-    /// <summary>"sash", "belt", "rope" or "none".</summary>
-    public string Belt { get; set; } = "sash";
-    /// <summary>"fitted" or "wide".</summary>
-    public string Sleeves { get; set; } = "wide";
+    [OneOf("robe", "trousers")] public string Under { get; set; } = "robe";
+    /// <summary>Crossed over a robe, the others over a shirt.</summary>
+    [OneOf("crossed", "lapel", "plain")] public string Collar { get; set; } = "crossed";
+    [OneOf("sash", "belt", "rope")] public string Belt { get; set; } = "sash";
+    [OneOf("fitted", "wide")] public string Sleeves { get; set; } = "wide";
     /// <summary>Where the coat ends; the feet stand at 1850.</summary>
     public float Hem { get; set; } = 1660;
     public float Flare { get; set; } = 230;
     /// <summary>Half the opening at the neck's foot, at the belt and at the hem.</summary>
     public float[] Opening { get; set; } = [34, 22, 74];
     public float TrimWidth { get; set; } = 13;
-    /// <summary>"none", "band", "waves", "points".</summary>
-    public string HemStyle { get; set; } = "band";
+    [OneOf("none", "band", "waves", "points")] public string HemStyle { get; set; } = "band";
     /// <summary>What is woven into the cloth: "flames", "flowers", "leaves", "moons", "combs", "gusts" or "none".</summary>
     public string Motif { get; set; } = "none";
 }

@@ -7,10 +7,9 @@ sealed class Shade
 
     public string Id { get; set; } = "";
     public string Name { get; set; } = "";
-    /// <summary>"round", "eye", "horns", "umbrella", "coins", "crow", "lamp", "lord", "paper", "king" or "vigil".</summary>
-    public string Kind { get; set; } = "round";
-    /// <summary>What has caught on it: "yarn" on a round one, "snow" on an umbrella, or nothing.</summary>
-    public string Wears { get; set; } = "";
+    [OneOf("round", "eye", "horns", "umbrella", "coins", "crow", "lamp", "lord", "paper", "king", "vigil")] public string Kind { get; set; } = "round";
+    /// <summary>What has caught on it: yarn on a round one, snow on an umbrella.</summary>
+    [OneOf("yarn", "snow")] public string Wears { get; set; } = "";
     /// <summary>1 stands about as high as a toy person's head.</summary>
     public float Size { get; set; } = 1;
     /// <summary>How high above the ground it is at home, in points of its drawing.</summary>

@@ -1,18 +1,12 @@
-using System.Security.Cryptography;
 using System.Xml.Linq;
 using Tomoshibi.Engine;
 
 namespace Tomoshibi.Content;
 
-/// <summary>
-/// Pictures of content/images are fetched one by one, by the address that the server names. A device keeps them by their names for ever, so that each name
-/// ends with a fingerprint of the picture. Those of the picture book, which the program itself names, are not kept there and have plain names.
-/// </summary>
+/// <summary>Pictures of content/images are fetched one by one, by the address that the server names.</summary>
 sealed class ServerImageMaker : IMaker
 {
     public const string Folder = "images";
-    const string PlainNames = "book/";
-    const int FingerprintLength = 8;
 
     public string Code => "server";
 
@@ -25,17 +19,12 @@ sealed class ServerImageMaker : IMaker
     }
 
     /// <summary>What an asset's picture is called in content/images.</summary>
-    public static string NameOf(string asset)
-    {
-        var name = Path.ChangeExtension(asset[(Folder.Length + 1)..], null);
-        return name.StartsWith(PlainNames, StringComparison.Ordinal) ? name : name[..^(FingerprintLength + 1)];
-    }
+    public static string NameOf(string asset) => ServedName.SourceOf(asset)[(Folder.Length + 1)..];
 
     public static Made Make(string name, string file, string palette, Action<XElement>? prepare = null)
     {
         using var picture = Picture.Draw(file, XElement.Load(palette), trims: false, prepare);
         var bytes = picture.Encode();
-        var fingerprint = name.StartsWith(PlainNames, StringComparison.Ordinal) ? "" : "-" + Convert.ToHexStringLower(MD5.HashData(bytes))[..FingerprintLength];
-        return Made.Of<Texture>($"{Folder}/{name}{fingerprint}.png", bytes);
+        return Made.Of<Texture>(ServedName.Of($"{Folder}/{name}.png", bytes), bytes);
     }
 }

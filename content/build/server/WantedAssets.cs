@@ -105,13 +105,16 @@ sealed partial class WantedAssets
 
     void Stages()
     {
-        foreach (var row in Rows<battle_quest_rarity_mast_VO>())
-        {
-            var map = IsId(row.map_file) ? row.map_file
-                : string.Create(CultureInfo.InvariantCulture, $"{row.chapter_id}-{row.quest_id}-{row.dificality:D2}-{row.rarity:D2}");
-            for (var wave = 1; wave <= row.map_num; wave++)
-                Template(AssetRules.BattleMap.AssetName(map, wave), "battle stages");
-        }
+        foreach (var stage in Rows<battle_quest_rarity_mast_VO>().SelectMany(StagesOf))
+            Template(stage, "battle stages");
+    }
+
+    /// <summary>One for each wave.</summary>
+    public static IEnumerable<string> StagesOf(battle_quest_rarity_mast_VO row)
+    {
+        var map = IsId(row.map_file) ? row.map_file
+            : string.Create(CultureInfo.InvariantCulture, $"{row.chapter_id}-{row.quest_id}-{row.dificality:D2}-{row.rarity:D2}");
+        return Enumerable.Range(1, (int)row.map_num).Select(wave => AssetRules.BattleMap.AssetName(map, wave));
     }
 
     void Effects()
