@@ -87,7 +87,8 @@ public sealed class AccessoryDropExchangeListCtrl : Component, IInfiniteScrollSe
     }
 
     public static bool IsAddableIntoList(ExchangerVO offer, ExchangerDisplayType type) =>
-        type == ExchangerDisplayType.All || IsExchangeMaterial(offer.consume_item_info);
+        type == ExchangerDisplayType.All || (IsExchangeMaterial(offer.consume_item_info)
+            && Shop_ExchangeItemListCtrl.IsExchangeStock(offer.term_times, offer.stock_num_per_term));
 
     /// <summary>The player has all of it.</summary>
     public static bool IsExchangeMaterial(string consume_item_info) =>

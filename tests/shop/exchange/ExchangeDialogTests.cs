@@ -64,8 +64,9 @@ public sealed class ExchangeDialogTests : Stage
     [InlineData("I:itm10001:5;I:itm10003:1", false)]
     [InlineData("I:itm10001:5;;I:itm10002", true)] // what is not told whole costs nothing
     [InlineData("E:1001", false)]
-    public void Only_what_the_player_has_pays(string price, bool isPayable) =>
-        Assert.Equal(isPayable, AccessoryDropExchangeListCtrl.IsAddableIntoList(Offer(price), ExchangerDisplayType.Exchangable));
+    [InlineData("I:itm10001:5", false, 1)]
+    public void Only_what_is_left_and_can_be_paid_counts_as_to_be_had(string price, bool canBeHad, int taken = 0) =>
+        Assert.Equal(canBeHad, AccessoryDropExchangeListCtrl.IsAddableIntoList(Offer(price, taken, stock: 1), ExchangerDisplayType.Exchangable));
 
     [Theory]
     [InlineData("cha", "x0002", "E:1", ExchangerType.Character)]
