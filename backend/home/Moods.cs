@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Tomoshibi.Backend;
 
-/// <summary>Some mornings somebody is tired from the road, or was left alone, and says so at home. Never who greets there anyway.</summary>
+/// <summary>Some mornings somebody is tired from the road, or was left alone, and says so at home. Never who greets there anyway, or is away.</summary>
 static class Moods
 {
     const int Rhythm = 3;
@@ -10,7 +10,8 @@ static class Moods
     public static void Tell(Request request, int days, JsonObject answer)
     {
         var characters = new Characters(request);
-        var others = characters.All.Where(person => person.Group != characters.Favorites[Characters.MainFavorite]).ToList();
+        var others = characters.All
+            .Where(person => person.Group != characters.Favorites[Characters.MainFavorite] && !Requests.IsAway(request.Player, person.Group)).ToList();
         if (others.Count == 0)
             return;
         var today = GameDay.Of(request.Now);

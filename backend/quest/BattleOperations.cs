@@ -9,6 +9,9 @@ static class BattleOperations
     const int MostEnemies = 100;
     const string LordBattle = "B";
 
+    /// <summary>A page may tell the festival's price for a minute longer, and a room waits another one before it sets out.</summary>
+    static readonly TimeSpan toldLonger = TimeSpan.FromMinutes(2.5);
+
     [Operation("/api/quest/start")]
     static JsonObject Start(Request request)
     {
@@ -102,7 +105,7 @@ static class BattleOperations
     /// <summary>Takes the oil, and says whether a light to learn by was there, too.</summary>
     public static bool Pay(Members member, battle_quest_dificality_mast_VO form, DateTimeOffset now, bool wantsBoost)
     {
-        var cost = (int)Festival.CostOf(form.cost, now);
+        var cost = (int)Math.Min(Festival.CostOf(form.cost, now), Festival.CostOf(form.cost, now - toldLonger));
         if (member.Profile.ActionPoints.Points < cost)
             throw new Refusal("errors.battlestart.shortitem");
         var boosted = wantsBoost && member.Profile.Boosts.Points > 0;

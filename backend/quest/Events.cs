@@ -330,7 +330,12 @@ public sealed partial class Events(Request request, Quests quests)
             || Masters.Find<battle_quest_mast_VO>(row => row.chapter_id == chapter && row.scenario_id.Contains(story)) is not { } quest)
             return false;
         foreach (var mark in quests.FormsOf(quest).Select(quests.MarkOf).OfType<QuestMark>())
+        {
+            // Whoever wants it stronger again meets it so the next time.
+            if (mark.IsAtRest && answer != LeaveIt)
+                mark.Rests--;
             mark.IsAtRest = answer == LeaveIt;
+        }
         return true;
     }
 

@@ -131,11 +131,11 @@ static class Residents
         return deeds;
     }
 
-    /// <summary>A few levels below the party that the borrower last set out with.</summary>
+    /// <summary>A few levels below the borrower's best three, whomever he takes along: between the choice and the result nothing changes.</summary>
     static int LevelBeside(Request borrower)
     {
-        var (book, own) = (borrower.Player.Get<PartyBook>(), new Characters(borrower));
-        return (int)book.Parties[book.LastUsed - 1].Select(own.Find).OfType<Person>().Select(own.LevelOf).DefaultIfEmpty().Average() - LevelsBehind;
+        var own = new Characters(borrower);
+        return (int)own.All.Select(own.LevelOf).OrderDescending().Take(3).DefaultIfEmpty().Average() - LevelsBehind;
     }
 
     /// <summary>The longer on the road, the more friends.</summary>

@@ -61,7 +61,7 @@ public sealed partial class AccessorySortDialogCtrl
         (m_ThunderCheckBox, FILTER_SKILL_KIND_THUNDER, ""),
         (m_SoilCheckBox, FILTER_SKILL_KIND_SOIL, ""),
         (m_DarknessCheckBox, FILTER_SKILL_KIND_DARKNESS, ""),
-        (m_MaterialCheckBox, FILTER_SKILL_KIND_MATERIAL, "PRESENTBOX_POWERUP_TEXT"),
+        (m_MaterialCheckBox, FILTER_SKILL_KIND_MATERIAL, "ACCESSORY_ELEMENT_NON"),
         (m_SkillNCheckBox, FILTER_KIND_N, ""),
         (m_SkillRCheckBox, FILTER_KIND_R, ""),
         (m_SkillSRCheckBox, FILTER_KIND_SR, ""),

@@ -139,14 +139,23 @@ public sealed partial class SQ_RequestCtrl : Component
             navigator.GoOn(IsQuiet);
     }
 
-    /// <summary>Only "try again" repeats a call. A page that stands stays usable; one without its places has nothing to show.</summary>
+    /// <summary>
+    /// Only "try again" repeats a call. A page that stands stays usable, with the places as the server knows them; one without them has nothing to show.
+    /// </summary>
     void HandleError(string responceCode)
     {
         if (responceCode == ShortGold)
             m_Mode.Change(MODE.SHOP_DIALOG_INIT);
         else
-            m_Mode.HandleError(responceCode, m_Mode.Recover,
-                () => m_Mode.Change(m_Mode.Recover == MODE.INPUT_WAIT_INIT ? MODE.INPUT_WAIT_INIT : MODE.CLOSE_INIT));
+            m_Mode.HandleError(responceCode, m_Mode.Recover, () =>
+            {
+                if (m_Mode.Recover != MODE.INPUT_WAIT_INIT)
+                    m_Mode.Change(MODE.CLOSE_INIT);
+                else if (road.m_SceneMovemode == SCENE_MOVEMODE_STATUS_LIST)
+                    LookAgain();
+                else
+                    m_Mode.Change(MODE.INPUT_WAIT_INIT);
+            });
     }
 
     void Begin()

@@ -55,9 +55,13 @@ public sealed class MemberServerTests : Stage
         Assert.Equal(("day1", 1), Shown());
         LogIn();
         Assert.Equal(("", 1), Shown());
+        CharaProxy.List();
+        session.Until(CharaProxy.m_List);
+        RequestProxy.Start(1, "rt00001", "01", "c01630", null);
+        session.Until(RequestProxy.m_Start);
         m_Clock.Time += TimeSpan.FromMinutes(2);
         LogIn();
-        Assert.Equal(("day2", 2), Shown());
+        Assert.Equal(("day2", 2, "c02350"), (Shown().Item1, Shown().Item2, SVO.user_data.today_fatigue_chara_id));
         CharaProxy.List();
         session.Until(CharaProxy.m_List);
         Assert.Equal([SVO.user_data.today_fatigue_chara_id],

@@ -15,6 +15,7 @@ public sealed class EventPageWalk
 
         play.Tap("ごほうびを見る").UntilShows("銅貨 ×1000").UntilQuestsListen().Picture("event_rewards");
         play.Back().UntilShows("一座をさがせ").UntilQuestsListen().Tap("主にいどむ").UntilShows("ハリボテ").UntilQuestsListen().Picture("event_lord");
+        play.Tap("Info").UntilShows("はじめての勝利").UntilQuestsListen().Back().Step(20).UntilQuestsListen();
         play.Back().UntilShows("一座をさがせ").UntilQuestsListen().Tap("一座をさがせ").UntilQuestsListen().Shows("笛吹きは坂の下");
         play.Back().UntilShows("あつめもの").UntilQuestsListen().Tap("あつめもの").UntilQuestsListen().Tap("Events/Frame/Scroll/View/Content/3").UntilQuestsListen();
     }

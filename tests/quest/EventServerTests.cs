@@ -240,7 +240,7 @@ public sealed class EventServerTests : Stage
             List(session);
             seen.Add((SVO.m_QuestRegisterResponseVO.add_round_cnt, Event("E5").chapter[0].quest[1][0].clear_cnt));
         }
-        Assert.Equal([(1, 1), (1, 2), (0, 2), (0, 2), (1, 3)], seen);
+        Assert.Equal([(1, 1), (1, 2), (0, 2), (0, 3), (1, 4)], seen);
 
         // Beyond his last step nothing is added.
         var player = new Player(session.Server.Store, 1);

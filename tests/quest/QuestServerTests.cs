@@ -85,10 +85,12 @@ public sealed class QuestServerTests : Stage
         Load(session);
         var player = new Player(session.Server.Store, SVO.user_id);
         var roster = player.Get<Roster>();
-        foreach (var person in roster.People)
-            (person.Rank, person.Exp) = (Characters.HighestRank, Characters.Levels.StartOf(40));
+        foreach (var (place, person) in roster.People.Index())
+            (person.Rank, person.Exp) = (Characters.HighestRank, Characters.Levels.StartOf(31 + 9 * place));
         player.Set(roster);
         Load(session);
+        // Who was told of stays the same, whomever the player takes along in the end.
+        player.Set(new PartyBook { Parties = [[roster.People[0].Group, "", ""]] });
         SVO.battle_quest = Choose(1);
         SVO.battle_helper = SVO.helper_list[0];
         Start(session);
@@ -176,6 +178,27 @@ public sealed class QuestServerTests : Stage
         Assert.True(result.party.TrueForAll(static grown => grown.exp_after > grown.exp_before && grown.exp_boost_effect == grown.exp));
 
         Finish(session, QuestRegisterBattleVO.RESULT_CLEAR, "errors.register.nosuchquestno");
+    }
+
+    /// <summary>A page or a room may have told the festival's price just before it ended.</summary>
+    [Fact]
+    public void The_price_outlives_the_festival_for_a_moment()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        (SVO.battle_quest, SVO.battle_helper) = (Choose(1), null);
+        var (clock, cost) = ((SetClock)session.Server.Options.Time, (int)SVO.battle_quest.cost);
+        clock.Time = new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero);
+        Assert.Equal((cost + 1) / 2, Paid());
+        clock.Time += TimeSpan.FromMinutes(1);
+        Assert.Equal(cost, Paid());
+
+        int Paid()
+        {
+            new Player(session.Server.Store, SVO.user_id).Set(new Profile { ActionPoints = { Points = 100 } });
+            Start(session);
+            return 100 - SVO.user_data.quest_key!.curr;
+        }
     }
 
     /// <summary>Ten times a day, and in one piece.</summary>

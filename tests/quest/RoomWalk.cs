@@ -45,5 +45,6 @@ public sealed class RoomWalk : IDisposable
         play.Tap("影の灯台").UntilQuestsListen().Step(20).Tap("Cards/Leader/Select").UntilQuestsListen().Tap("アカリ").UntilQuestsListen()
             .Shows("アカリ").Back().UntilQuestsListen().Step(20);
         play.Tap("はじめから").UntilShows("はじめから行きますか？").Tap("Right").UntilGone("すべて払いました").UntilQuestsListen().Step(20).Picture("room_again");
+        Assert.False(play.IsShown("Gauge/Certificate"));
     }
 }

@@ -56,6 +56,9 @@ public sealed class CounterWalk
         play.Tap("銅貨").UntilShows("鍛えの金粉").Step(60).Tap("鍛えの金粉").UntilShows("この品と取りかえますか？").Step(30);
         server.Change<ExchangeBook>(OwnServer.First, book => (book.Week, book.Taken["x0207"]) = (GameDay.Of(server.Now) / 7, 9));
         play.Tap("PlusOne").Tap("Body/Exchange").UntilShows("うまくいきませんでした").Tap("Paper/Close").UntilShows("あと1回")
-            .Tap("Body/Exchange").UntilShows("鍛えの金粉を1こ受けとりました。");
+            .Tap("Body/Exchange").UntilShows("鍛えの金粉を1こ受けとりました。").Tap("Paper/Close").UntilShows("あと0回").Step(60);
+        // On Monday at four it is back, also for whoever waits there.
+        server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
+        play.UntilGone("あと0回");
     }
 }

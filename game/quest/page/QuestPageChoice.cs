@@ -42,7 +42,7 @@ public sealed class QuestPageChoice
     public float GetTotalEventQuestClearRateFromVOs() => Running?.GetTotalQuestClearRate() ?? 0f;
 
     /// <summary>The chosen event has ended, though it may be announced for another time.</summary>
-    public bool IsOver => Running is null || RunningChapter?.IsInHeldTime() == false;
+    public bool IsOver => m_SelectQuestListVO?.IsEvent() == true && (Running is null || RunningChapter?.IsInHeldTime() == false);
     /// <summary>The quest is still open to those whom it asks for.</summary>
     public bool IsInHeldTime(QuestVO quest) => (RunningChapter?.Find(quest) ?? quest).IsInHeldTime();
 

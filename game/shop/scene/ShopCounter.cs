@@ -24,6 +24,8 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     bool isTaught;
     /// <summary>The latest exchange was: the question comes again with the offer as it is now.</summary>
     bool isRefused;
+    /// <summary>The game day for which the offers were last asked.</summary>
+    DateTime day;
 
     static List<ExchangerVO> Offers => SVO.m_ExchangerList;
     Shop_ExchangeItemListCtrl List => parts.m_ExchangeItemListCtrl;
@@ -38,7 +40,10 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
         {
             case ITEMBOXLIST_API_INIT: mode.Call(ITEMBOXLIST_API_LOOP, static () => ItemBoxProxy.List()); break;
             case ITEMBOXLIST_API_LOOP: mode.Await(ItemBoxProxy.m_List, EXCHANGE_LIST_API_INIT); break;
-            case EXCHANGE_LIST_API_INIT: mode.Call(EXCHANGE_LIST_API_LOOP, ExchangerProxy.List); break;
+            case EXCHANGE_LIST_API_INIT:
+                day = OutGameUtility.Today;
+                mode.Call(EXCHANGE_LIST_API_LOOP, ExchangerProxy.List);
+                break;
             case EXCHANGE_LIST_API_LOOP: mode.Await(ExchangerProxy.m_ExchangerList, m_IsInitialize ? EXCHANGE_UPDATE_INIT : EXCHANGE_BANNER_LOAD_INIT); break;
             case EXCHANGE_BANNER_LOAD_INIT: Build(); break;
             case EXCHANGE_BANNER_LOAD_LOOP when parts.m_ShopBannerDropDownCtrl.IsLoadCompleted: mode.Change(EXCHANGE_BANNER_LOAD_ERROR_DIALOG_INIT); break;
@@ -57,6 +62,11 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
                 mode.Change(EXCHANGE_LIST_INIT);
                 break;
             case EXCHANGE_LIST_INIT: Greet(); break;
+            // Events take their offers along, and what was sold out is back.
+            case EXCHANGE_LIST_LOOP when OutGameUtility.Today != day && !parts.m_ShopBannerDropDownCtrl.IsOpenBannerList && SA.m_CommonMenuCtrl.IsClose():
+                clickLock.IsOn = true;
+                mode.Change(ITEMBOXLIST_API_INIT);
+                break;
             case EXCHANGE_LIST_CHANGE_CLOSE_INIT:
                 slide.Begin();
                 List.CloseRq();
