@@ -65,6 +65,7 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
                 m_GiftingButtonCtrl.Node.Active = false;
                 dialog.CloseRq(null);
                 gift.StopRoutine(m_DelayMethod);
+                gift.m_EmoteRenderImageCtrl.OpenRq();
                 gift.m_EmoteRenderImageCtrl.TweenPosition(EmoteRenderImageCtrl.AT_CENTER_POSITION);
                 gift.Mode = MODE.CHARACTER_GIFT_TRUSTLV_UP_DIALOG_CLOSE_LOOP;
                 break;
@@ -129,6 +130,8 @@ public sealed class GiftGrowth(SQ_CharacterInfo_Gift gift, GiftingMessageCtrl wi
         dialog.SetupTrustLv(trust.trust_level_before, trust.trust_level_after, CharaVO.SerchFrom_chara_id(trust.chara_id)?.costume_id);
         pages.Begin(Person.m_chara_mast_VO?.trust_table_type ?? "", trust.trust_level_before, trust.trust_level_after, Answer.reward_gift);
         dialog.OpenRq(null);
+        // The celebration has a picture of its own.
+        gift.m_EmoteRenderImageCtrl.CloseRq();
         dialog.SetButtonCallBack(OnTrustLVUpClose);
         m_GiftingButtonCtrl.Node.Active = false;
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.trustLevelupSE, 1f, 1f);
