@@ -5,10 +5,13 @@ sealed class Company : IDisposable
 {
     readonly OwnServer server = new();
 
-    /// <summary>One game for each of these people; the last places are for helpers. What is wished for one alone follows the name.</summary>
+    /// <summary>
+    /// One game for each of these people; the last places are for helpers. What is wished for one alone follows the name.
+    /// Without another wish they go where only shades stand. That road is for one alone, and has no result for them.
+    /// </summary>
     public Company(string[] people, params string[] wishes) =>
         Games = [.. people.Select(person =>
-            server.Play(null, "SQ_Battle", [.. $"party={person}".Split(' '), "room=fight", $"members={people.Length}", .. wishes]))];
+            server.Play(null, "SQ_Battle", [.. $"party={person}".Split(' '), "room=fight", $"members={people.Length}", "quest=a00002-q00001", .. wishes]))];
 
     public List<Play> Games { get; }
     public Play Master => Games.Find(static game => game.Read<bool>("SVO.battle_coop_party.player.master_client"))!;

@@ -10,8 +10,11 @@ static class BattleArrival
 {
     const int RefusedWish = 400;
     const int AsTheFormSays = -99;
+    const int EnoughForCompany = 30;
 
-    /// <param name="quest">Chapter and quest. The practice (t00001-q00001) and the prologue (a00001-q00001) bring their own party.</param>
+    /// <param name="quest">
+    /// Chapter and quest, or else the first for one alone or for company. The practice (t00001-q00001) and the prologue (a00001-q00001) bring their own party.
+    /// </param>
     /// <param name="party">One to three people, the leader first. Who isn't there yet joins the account.</param>
     /// <param name="level">That of the whole party; 0 leaves them as they are.</param>
     /// <param name="sheets">They have woven so many sheets.</param>
@@ -32,11 +35,13 @@ static class BattleArrival
     /// <param name="buffs">The log tells why each buff ends.</param>
     /// <param name="dice">The same number brings the same chances, here and at the server.</param>
     [Arrival(SQ.BATTLE)]
-    internal static IEnumerator Arrive(string quest = "a00002-q00001", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0,
+    internal static IEnumerator Arrive(string quest = "", int difficulty = 1, string party = "c01001,c00570,c01630", int level = 0,
         string tools = "", bool helper = true, int shades = 0, string foes = "", string spells = "", int dice = 1, int drops = -1, int stage = 1,
         int map = 1, int sheets = 0, int ahead = AsTheFormSays, string room = "", int members = 3,
         string line = "", int road = 0, int coins = 0, bool art = false, bool buffs = false)
     {
+        if (quest == "")
+            (quest, level) = room == "" ? ("a00002-q00001", level) : ("e02201-q00001", level == 0 ? EnoughForCompany : level);
         if (SA.m_SQManager.CurrectSQ is not (SQ.NONE or SQ.EMPTY))
             yield return LeaveScene();
         yield return Prepare(new { SVO.session, quest, difficulty, party, level, sheets, tools, dice, drops });
@@ -118,7 +123,7 @@ static class BattleArrival
             var wave = map.WaveParams[0];
             wave.EnemyParams = [.. map.WaveParams.SelectMany(static wave => wave.EnemyParams).Where(static placement => placement.IsEnemy).Take(foes.Length)];
             wave.EnemyNum = wave.EnemyParams.Length;
-            (stage.MapParams, map.WaveParams) = ([map], [wave]);
+            (stage.MapParams, map.WaveParams, map.m_ClearCondition) = ([map], [wave], CLEAR_CONDITION.ALL_KILL);
             foreach (var (placement, foe) in wave.EnemyParams.Zip(foes))
             {
                 placement.m_EnemyId = foe.Split(':')[0];
