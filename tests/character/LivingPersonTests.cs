@@ -58,6 +58,14 @@ public sealed class LivingPersonTests : Stage
         Assert.True(player.IsTimelinePlaying("喜び"));
     }
 
+    /// <summary>Whoever reads slowly still sees how it is said.</summary>
+    [Fact]
+    public void The_face_of_a_line_in_a_story_stays()
+    {
+        person.PlayAnimationByCharAnimeMaster("cos0100101", 6, false);
+        Assert.Equal(-1f, Return("怒り"));
+    }
+
     [Fact]
     public void A_chosen_face_is_hers_alone()
     {
