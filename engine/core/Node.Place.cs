@@ -179,9 +179,14 @@ public sealed partial class Node
             size = sizeDelta;
             reference = Vector2.Zero;
         }
-        var local = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+        var turn = Matrix4x4.CreateFromQuaternion(localRotation);
+        (turn.M11, turn.M12, turn.M21, turn.M22) = (Exact(turn.M11), Exact(turn.M12), Exact(turn.M21), Exact(turn.M22));
+        var local = Matrix4x4.CreateScale(localScale) * turn;
         local.Translation = new(reference + anchoredPosition, depth);
         toWorld = Parent is { } above ? local * above.toWorld : local;
         moved = false;
     }
+
+    /// <summary>Some devices distort a picture that the window cuts when an edge is upright but for the last digits, as after a quarter turn.</summary>
+    static float Exact(float value) => MathF.Abs(value) < 1e-6f ? 0f : value;
 }

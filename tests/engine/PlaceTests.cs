@@ -39,6 +39,18 @@ public sealed class PlaceTests : Stage
         Assert.Equal(new Vector2(360, 140), child.Size);
     }
 
+    /// <summary>Whatever the window cuts is distorted on some devices when its edges only almost are.</summary>
+    [Theory]
+    [InlineData(90f)]
+    [InlineData(-90f)]
+    [InlineData(180f)]
+    public void Edges_are_exactly_upright_after_quarter_turns(float degrees)
+    {
+        var turned = new Node("turned") { LocalEulerAngles = new(0, 0, degrees) };
+        var edge = turned.TransformPoint(new(900, 0, 0)) - turned.TransformPoint(new(-900, 0, 0));
+        Assert.Equal(0f, degrees == 180f ? edge.Y : edge.X);
+    }
+
     [Theory]
     [InlineData(1f)]
     [InlineData(-2f)]
