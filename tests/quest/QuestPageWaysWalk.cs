@@ -128,6 +128,15 @@ public sealed class QuestPageWaysWalk : IDisposable
         Rest(play).Back().UntilShows("この道は、もうとじてしまいました。").Tap("Paper/Close").UntilQuestsListen().Shows("あつめもの");
     }
 
+    [Fact]
+    public void Whoever_comes_back_from_the_exchange_to_an_event_that_has_ended_is_told_too()
+    {
+        server.SetTime(new(2026, 5, 16, 18, 50, 0, TimeSpan.Zero));
+        using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e01002")).Tap("交換所").UntilScene("SQ_Shop").UntilShows("芝居の切符").Step(90);
+        server.SetTime(new(2026, 5, 16, 19, 2, 0, TimeSpan.Zero), play);
+        play.UntilGone("芝居の切符").Step(60).Back().UntilScene("SQ_QuestPage").UntilShows("この道は、もうとじてしまいました。").Tap("Paper/Close").UntilQuestsListen();
+    }
+
     /// <summary>Some events run from Monday to Monday. On Sundays the list has the next week's, too.</summary>
     [Fact]
     public void Whoever_is_in_an_event_while_its_week_turns_stays_there()

@@ -44,6 +44,9 @@ public sealed class QuestPageJump(SceneModes<MODE> mode, QuestPageParts parts, Q
             return;
         }
         SVO.QuestJumpState = JUMP_STATE_NONE;
+        if (SVO.m_SelectQuestListVO?.IsEvent() == true)
+            MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string("QUEST_ERROR_OUT_OF_TIME"),
+                center: MessageDialog.Closing("TEXT_OK", SoundManagerCtrl.COMMON_SE_OK));
         JumpToNormalQuestPartList();
     }
 
