@@ -10,8 +10,8 @@ static class Moods
     public static void Tell(Request request, int days, JsonObject answer)
     {
         var characters = new Characters(request);
-        var others = characters.All
-            .Where(person => person.Group != characters.Favorites[Characters.MainFavorite] && !Requests.IsAway(request.Player, person.Group)).ToList();
+        string[] greeters = [characters.Favorites[Characters.MainFavorite], request.Player.Get<RequestBook>().StandIn];
+        var others = characters.All.Where(person => !greeters.Contains(person.Group) && !Requests.IsAway(request.Player, person.Group)).ToList();
         if (others.Count == 0)
             return;
         var today = GameDay.Of(request.Now);

@@ -72,6 +72,7 @@ public static partial class QuestProxy
             room.RemoveClearParty(chapter_id);
             room.RemoveClearIds(chapter_id);
             room.RemoveLockedAccessory(DictionaryUtil.GetListLong(a_response, "released_accessory"));
+            room.SetCert(null, "", "", 0, 0);
         }
         const string Room = OutGameConst.EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT;
         SVO.event_chapters.RemoveAll(chapter => chapter.event_id == event_id);

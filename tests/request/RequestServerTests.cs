@@ -162,7 +162,7 @@ public sealed class RequestServerTests : Stage
         Assert.Equal("", Return(first));
     }
 
-    /// <summary>Also in a save that doesn't know yet who does, and the same person after every start of the game.</summary>
+    /// <summary>Also in a save that doesn't know yet who does, and the same person after every start of the game. Another one may be tired.</summary>
     [Fact]
     public void Somebody_at_home_stands_in_for_the_favourite()
     {
@@ -184,6 +184,13 @@ public sealed class RequestServerTests : Stage
         session.Until(RequestProxy.m_Abort);
         Load(session);
         Assert.Equal(second, SVO.user_data.substitute_chara_id);
+
+        var profile = player.Get<Profile>();
+        profile.Days = 4;
+        player.Set(profile);
+        MemberProxy.DailyLogin();
+        session.Until(MemberProxy.m_DailyLogin);
+        Assert.Equal(first, SVO.user_data.today_fatigue_chara_id);
     }
 
     /// <summary>Gifts lie in no chest of a quest.</summary>

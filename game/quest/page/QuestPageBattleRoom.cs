@@ -59,7 +59,8 @@ public sealed class QuestPageBattleRoom(SceneModes<MODE> mode, ClickLock clicks,
             gauge.Init(SVO.m_ContinualBattlePreQuestClearRate ?? choice.GetTotalEventQuestClearRateFromVOs(), isMoving);
             gauge.OpenRq();
         }
-        parts.m_CompleteSuppressionButton.Node.Active = IsAllClear && !isMoving && !string.IsNullOrEmpty(SVO.continual_battle_room?.LeaderCharaID);
+        parts.m_CompleteSuppressionButton.Node.Active = !string.IsNullOrEmpty(SVO.continual_battle_room?.LeaderCharaID)
+            && !(isMoving && choice.GetTotalEventQuestClearRateFromVOs() >= 1f);
     }
 
     public void HideGauge() => parts.m_SuppressionGauge.Node.Active = false;
