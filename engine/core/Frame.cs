@@ -84,6 +84,7 @@ public static class Frame
         IsLoading = null;
         fixedRest = 0f;
         failedInARow = 0;
+        IsPutAway = false;
     }
 
     /// <summary>Runs one piece of game code; an exception is logged with its place and does not leave the frame. False after one.</summary>

@@ -22,6 +22,7 @@ public sealed unsafe class DeviceCamera
         }
     }
 
+    public bool IsOpen => camera != null;
     /// <summary>The player was asked, and said no.</summary>
     public bool IsRefused => camera != null && (int)SDL_GetCameraPermissionState(camera) < 0;
 

@@ -195,6 +195,7 @@ public static unsafe class Window
                 IsUncovered = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 Input.ReleaseAll();
                 Pause(true);
                 break;
@@ -255,9 +256,10 @@ public static unsafe class Window
             Input.FeedKey(key, pressed);
     }
 
+    /// <summary>Whoever has looked at another window may still put this one away.</summary>
     static void Pause(bool lost)
     {
-        if (paused == lost)
+        if ((paused, Frame.IsPutAway) == (lost, lost && IsMinimized))
             return;
         paused = lost;
         Frame.Pause(lost, IsMinimized);

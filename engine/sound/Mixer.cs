@@ -164,7 +164,8 @@ public sealed class Mixer
         var frames = block.Length / 2;
         if (voice.FadePerSecond > 0f)
             voice.Fade = Math.Max(0f, voice.Fade - voice.FadePerSecond * frames / Rate);
-        var volume = voice.IsPaused ? 0f : voice.Volume * voice.Share * voice.Fade * voice.Cue.Gain * volumes[voice.Cue.Category] * gains[voice.Cue.Category];
+        var volume = voice.IsPaused || Frame.IsPutAway ? 0f
+            : voice.Volume * voice.Share * voice.Fade * voice.Cue.Gain * volumes[voice.Cue.Category] * gains[voice.Cue.Category];
         var left = volume * Math.Min(1f, 1f - voice.Pan);
         var right = volume * Math.Min(1f, 1f + voice.Pan);
         if (!voice.IsHeard)

@@ -95,6 +95,18 @@ public sealed class SoundTests : Stage
         Assert.True(rest.Zip(rest.Skip(1), static (left, right) => Math.Abs(left - right)).Max() < 0.15f);
     }
 
+    [Fact]
+    public void Nothing_is_heard_of_a_window_that_is_put_away()
+    {
+        var mixer = new Mixer { IsHeard = true };
+        mixer.Start(SoundEngine.Sheet("test")!.Find("loop")!, 1f);
+        Assert.True(Listen(mixer, 0.5f).Max() > 0.1f);
+        Frame.Pause(true);
+        Assert.Equal(0f, Listen(mixer, 0.5f)[^1]);
+        Frame.Pause(false);
+        Assert.True(Listen(mixer, 0.5f).Max() > 0.1f);
+    }
+
     /// <summary>The left side, after everything has been decoded.</summary>
     static float[] Listen(Mixer mixer, float seconds)
     {

@@ -119,13 +119,15 @@ public sealed class QuestPageWaysWalk : IDisposable
         play.Back().Until(() => play.Scene != "SQ_QuestPage", "the way home");
     }
 
-    [Fact]
-    public void Whoever_goes_back_from_his_party_to_an_event_that_has_ended_is_told()
+    [Theory]
+    [InlineData("Return")]
+    [InlineData("Leave")]
+    public void Whoever_goes_on_from_his_party_in_an_event_that_has_ended_is_told(string way)
     {
         server.SetTime(new(2026, 5, 16, 18, 50, 0, TimeSpan.Zero));
         using var play = CloseHelp(server.Play(device, "SQ_QuestPage", "chapter=e01002")).Tap("笛吹きは坂の下").UntilQuestsListen();
         server.SetTime(new(2026, 5, 16, 19, 2, 0, TimeSpan.Zero), play);
-        Rest(play).Back().UntilShows("この道は、もうとじてしまいました。").Tap("Paper/Close").UntilQuestsListen().Shows("あつめもの");
+        Rest(play).Tap(way).UntilShows("この道は、もうとじてしまいました。").Tap("Paper/Close").UntilQuestsListen().Shows("あつめもの");
     }
 
     [Fact]

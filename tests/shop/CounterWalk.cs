@@ -53,12 +53,19 @@ public sealed class CounterWalk
     {
         using var server = new OwnServer(AccountStart.Advanced);
         using var play = server.Play(scene: "SQ_Shop", wishes: "exchange=true").UntilScene("SQ_Shop").UntilShows("芝居の切符", 40f).Step(60);
-        play.Tap("銅貨").UntilShows("鍛えの金粉").Step(60).Tap("鍛えの金粉").UntilShows("この品と取りかえますか？").Step(30);
-        server.Change<ExchangeBook>(OwnServer.First, book => (book.Week, book.Taken["x0207"]) = (GameDay.Of(server.Now) / 7, 9));
-        play.Tap("PlusOne").Tap("Body/Exchange").UntilShows("うまくいきませんでした").Tap("Paper/Close").UntilShows("あと1回")
-            .Tap("Body/Exchange").UntilShows("鍛えの金粉を1こ受けとりました。").Tap("Paper/Close").UntilShows("あと0回").Step(60);
-        // On Monday at four it is back, also for whoever waits there.
+        play.Tap("銅貨").UntilShows("鍛えの金粉").Step(60);
+        AskForTwo("鍛えの金粉", "x0207").Tap("Body/Exchange").UntilShows("鍛えの金粉を1こ受けとりました。").Tap("Paper/Close").UntilShows("あと0回").Step(60);
+        AskForTwo("鍛えの金油", "x0208").Back().UntilGone("Body/Exchange").Step(60);
+        // On Monday at four it is back, also for whoever waits there, and he isn't asked again.
         server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);
-        play.UntilGone("あと0回");
+        play.UntilGone("あと0回").Step(60);
+        Assert.False(play.IsShown("Body/Exchange"));
+
+        Play AskForTwo(string name, string offer)
+        {
+            play.Tap(name).UntilShows("この品と取りかえますか？").Step(30);
+            server.Change<ExchangeBook>(OwnServer.First, book => (book.Week, book.Taken[offer]) = (GameDay.Of(server.Now) / 7, 9));
+            return play.Tap("PlusOne").Tap("Body/Exchange").UntilShows("うまくいきませんでした").Tap("Paper/Close").UntilShows("あと1回").Step(30);
+        }
     }
 }

@@ -22,7 +22,7 @@ public sealed class CharacterViewCamera(SQ_CharacterInfo_View view, CharacterVie
             case MODE.CAMERA_PERMISSION_CHECK_INIT:
                 Change(DeviceCameraUtil.HasDeviceCamera ? MODE.CHARACTER_VIEW_AR_CAMERA_BOOT_INIT : MODE.NO_CAMERA_AVAILABLE_DIALOG_OPEN_INIT);
                 break;
-            case MODE.CHARACTER_VIEW_AR_CAMERA_BOOT_INIT: Boot(); break;
+            case MODE.CHARACTER_VIEW_AR_CAMERA_BOOT_INIT when !Frame.IsPutAway: Boot(); break;
             case MODE.CHARACTER_VIEW_AR_CAMERA_BOOT_WAIT: AwaitPicture(); break;
             case MODE.CAMERA_PERMISSION_DIALOG_OPEN_INIT: Tell("CAMERA_PERMISSION_DESC_MESSAGE"); break;
             case MODE.NO_CAMERA_AVAILABLE_DIALOG_OPEN_INIT: Tell("NO_CAMERA_AVAILABLE_DIALOG_MESSAGE"); break;
@@ -92,7 +92,12 @@ public sealed class CharacterViewCamera(SQ_CharacterInfo_View view, CharacterVie
     void AwaitPicture()
     {
         bootTime += Clock.UnscaledDelta;
-        if (m_CharacterInfoARBGCtrl.IsPlayingDeviceCamera())
+        if (Frame.IsPutAway)
+        {
+            m_CharacterInfoARBGCtrl.UnloadBackground();
+            Change(MODE.CHARACTER_VIEW_AR_CAMERA_BOOT_INIT);
+        }
+        else if (m_CharacterInfoARBGCtrl.IsPlayingDeviceCamera())
         {
             SetARMode(true);
             Finish(MODE.INPUT_WAIT_INIT);

@@ -174,8 +174,11 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
     void ShowEmptyLeaderPartyErrorDialog() => Refuse("QUEST_CANNOT_START_EMPTY_LEADER_MESSAGE");
     void ShowLockAccessoryDialog() => Refuse("LOCK_ACCESSORY_DIALOG_MESSAGE");
 
+    /// <summary>The page begins anew, at the list that the player came from.</summary>
     public void OnOutOfQuestHeldTimeDialogButton()
     {
+        SVO.m_SelectChapterCategoryId = choice.m_SelectChapterCategoryId;
+        SVO.SetJumpInfoToSceneDefault();
         (SVO.battle_quest, SVO.battle_party, SVO.battle_helper, SVO.battle_coop_party) = (null, null, null, null);
         clicks.IsOn = true;
         closeTo(MODE.CLOSE);
@@ -226,8 +229,6 @@ public sealed class QuestPageSortie(SceneModes<MODE> mode, ClickLock clicks, Que
     {
         mode.Change(MODE.LIMIT_QUEST_ERROR_DIALOG_LOOP);
         SA.m_PhotonNetworkCtrl.Disconnect(null);
-        SVO.m_SelectChapterCategoryId = choice.m_SelectChapterCategoryId;
-        SVO.SetJumpInfoToSceneDefault();
         MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", text_mast_Proxy.Get_string(textKey),
             center: MessageDialog.Closing("TEXT_OK", COMMON_SE_OK, OnOutOfQuestHeldTimeDialogButton));
     }

@@ -38,12 +38,12 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
     {
         switch (mode.Now)
         {
-            case ITEMBOXLIST_API_INIT: mode.Call(ITEMBOXLIST_API_LOOP, static () => ItemBoxProxy.List()); break;
-            case ITEMBOXLIST_API_LOOP: mode.Await(ItemBoxProxy.m_List, EXCHANGE_LIST_API_INIT); break;
-            case EXCHANGE_LIST_API_INIT:
+            case ITEMBOXLIST_API_INIT:
                 day = OutGameUtility.Today;
-                mode.Call(EXCHANGE_LIST_API_LOOP, ExchangerProxy.List);
+                mode.Call(ITEMBOXLIST_API_LOOP, static () => ItemBoxProxy.List());
                 break;
+            case ITEMBOXLIST_API_LOOP: mode.Await(ItemBoxProxy.m_List, EXCHANGE_LIST_API_INIT); break;
+            case EXCHANGE_LIST_API_INIT: mode.Call(EXCHANGE_LIST_API_LOOP, ExchangerProxy.List); break;
             case EXCHANGE_LIST_API_LOOP: mode.Await(ExchangerProxy.m_ExchangerList, m_IsInitialize ? EXCHANGE_UPDATE_INIT : EXCHANGE_BANNER_LOAD_INIT); break;
             case EXCHANGE_BANNER_LOAD_INIT: Build(); break;
             case EXCHANGE_BANNER_LOAD_LOOP when parts.m_ShopBannerDropDownCtrl.IsLoadCompleted: mode.Change(EXCHANGE_BANNER_LOAD_ERROR_DIALOG_INIT); break;
@@ -53,6 +53,7 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
                 parts.m_ExchangeTicketCtrl.UpdateTicketCount();
                 Fill();
                 mode.Change(isRefused && List.TakeNewOffer() ? EXCHANGE_DIALOG_OPEN_INIT : EXCHANGE_LIST_INIT);
+                isRefused = false;
                 break;
 
             case EXCHANGE_LIST_OPEN_INIT: Open(); break;

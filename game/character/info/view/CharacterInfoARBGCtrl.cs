@@ -63,6 +63,15 @@ public sealed class CharacterInfoARBGCtrl : Component
         Fill(picture.Width / (float)picture.Height);
     }
 
+    /// <summary>No camera looks at somebody who has put the window away.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (Frame.IsPutAway)
+            m_WebCamTexture.Stop();
+        else if (IsCompleteLoad && !m_WebCamTexture.IsOpen)
+            LoadBackground();
+    }
+
     protected override void OnDestroy() => UnloadBackground();
 
     /// <summary>As large as it must be to leave no gap.</summary>
