@@ -41,6 +41,8 @@ static class CharacterOperations
             (1, >= 1 and <= 5) when person is null || characters.RowOf(person.Id)?.element_type == element => (int)element + 1,
             _ => throw new Refusal("errors.parameter.invalid"),
         };
+        if (characters.Find(characters.Favorites[place]) is { } before)
+            before.ReplacedOn = GameDay.Of(request.Now);
         characters.Favorites[place] = group;
         characters.Save();
         return new()

@@ -27,6 +27,6 @@ public sealed class Person
     public long[] Slots = new long[6];
     public List<string> ReadStories = [];
 
-    /// <summary>The latest game days on which the person was tired, and was left alone.</summary>
-    public int TiredOn, LeftOn;
+    /// <summary>The latest game days on which the person was tired, was left alone, and gave a place among the favourites to somebody else.</summary>
+    public int TiredOn, LeftOn, ReplacedOn;
 }

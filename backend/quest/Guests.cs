@@ -44,7 +44,7 @@ static class Guests
             .Concat(Residents.NeighbourIds.Select(id => MemberOperations.Other(request, id)))];
     }
 
-    /// <summary>The person that the player asks for, if their owner lends them.</summary>
+    /// <summary>The person that the player asks for, if their owner lends them, or did when the player chose.</summary>
     public static (Request Owner, Person Person) Borrow(Request request)
     {
         var (token, wanted) = (request.Text("helper_token"), request.Text("helper_chara_id"));
@@ -52,7 +52,8 @@ static class Guests
             throw new Refusal("errors.parameter.invalid");
         var owner = MemberOperations.Other(request, id);
         var characters = Residents.PeopleOf(owner, request);
-        if (characters.FindForm(wanted) is not { } person || !Residents.IsNeighbour(id) && !characters.Favorites.Contains(person.Group))
+        if (characters.FindForm(wanted) is not { } person
+            || !Residents.IsNeighbour(id) && !characters.Favorites.Contains(person.Group) && person.ReplacedOn != GameDay.Of(request.Now))
             throw new Refusal("errors.member.nosuchchara");
         return (owner, person);
     }

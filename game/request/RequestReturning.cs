@@ -86,6 +86,7 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
             case MODE.RESULT_LEVELUP_DIALOG_CLOSE_INIT:
                 SA.m_AndroidBackKeyCtrl.RemoveBackKeyCallback(OnLvUpDialogClickCallback);
                 dialog.CloseRq(null);
+                picture.OpenRq(null);
                 mode.Change(MODE.RESULT_LEVELUP_DIALOG_CLOSE_LOOP);
                 break;
             case MODE.RESULT_LEVELUP_DIALOG_CLOSE_LOOP when dialog.IsClose(): mode.Change(MODE.RESULT_REWARD_INIT); break;
@@ -199,6 +200,8 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
     void Celebrate()
     {
         dialog.OpenRq(null);
+        // The celebration has a picture of its own.
+        picture.CloseRq(null);
         SA.m_AndroidBackKeyCtrl.PushBackKeyCallback(OnLvUpDialogClickCallback);
         SA.m_SoundManagerCtrl.PlaySE(OutGameConst.trustLevelupSE, 1f, 1f);
         if (chara_voice_mast_Proxy.Get_chara_voice_mast_VO_From_TrustLevel(m_ResultChara?.voice_key_id ?? "",

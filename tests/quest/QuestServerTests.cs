@@ -111,6 +111,26 @@ public sealed class QuestServerTests : Stage
         static CharaVO Lent() => SVO.helper_list[^1].favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!;
     }
 
+    /// <summary>The owner chooses another favourite while a player still makes up his party.</summary>
+    [Fact]
+    public void Whoever_was_offered_comes_along()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        var owner = SVO.user_id;
+        new Player(session.Server.Store, owner).Set(new Profile { Name = "アオバ" });
+        session.LogIn("second");
+        Load(session);
+        (SVO.battle_quest, SVO.battle_helper) = (Choose(1), SVO.helper_list.Find(helper => helper.user_id == owner));
+        var offered = SVO.battle_helper!.m_HelperChara!.chara_group_id;
+        session.LogIn("first");
+        CharaProxy.SetFavorite(SVO.chara_list.chara.First(person => person.chara_group_id != offered).chara_group_id, FavoriteCharaIndex.MAIN);
+        session.Until(CharaProxy.m_SetFavorite);
+        session.LogIn("second");
+        Start(session);
+        Assert.Equal(offered, SVO.battle_helper.m_HelperChara.chara_group_id);
+    }
+
     [Fact]
     public void Whoever_lives_next_door_has_done_what_his_title_asks_for()
     {

@@ -65,10 +65,7 @@ public sealed partial class SQ_CharacterInfo_Revise
                 OpenProduction(MODE.CHARACTER_REVISE_SHEET_COMPLETE_DIALOG_OPEN_LOOP);
                 break;
             case MODE.CHARACTER_REVISE_SHEET_COMPLETE_DIALOG_OPEN_LOOP: SoundProduction(() => Mode = MODE.INPUT_WAIT_INIT); break;
-            case MODE.CHARACTER_REVISE_SHEET_COMPLETE_DIALOG_CLOSE_INIT:
-                m_CharacterInfoProductionDialogCtrl.CloseRq(null);
-                Mode = MODE.CHARACTER_REVISE_SHEET_COMPLETE_DIALOG_CLOSE_LOOP;
-                break;
+            case MODE.CHARACTER_REVISE_SHEET_COMPLETE_DIALOG_CLOSE_INIT: CloseProduction(MODE.CHARACTER_REVISE_SHEET_COMPLETE_DIALOG_CLOSE_LOOP); break;
             case MODE.CHARACTER_REVISE_SHEET_COMPLETE_DIALOG_CLOSE_LOOP when m_CharacterInfoProductionDialogCtrl.IsClose():
                 m_CharacterInfoProductionDialogCtrl.SetButtonCallBack(null);
                 if (IsAllCompleteNormalSheet() && IsExistSpecialSheet())

@@ -73,8 +73,7 @@ public sealed partial class SQ_CharacterInfo_Revise
             case MODE.CHARACTER_REVISE_RANK_UP_DIALOG_OPEN_LOOP: SoundProduction(() => Mode = MODE.INPUT_WAIT_INIT); break;
             case MODE.CHARACTER_REVISE_RANK_UP_DIALOG_CLOSE_INIT:
                 ReviseSheet(m_ReviseSheetID);
-                m_CharacterInfoProductionDialogCtrl.CloseRq(null);
-                Mode = MODE.CHARACTER_REVISE_RANK_UP_DIALOG_CLOSE_LOOP;
+                CloseProduction(MODE.CHARACTER_REVISE_RANK_UP_DIALOG_CLOSE_LOOP);
                 break;
             case MODE.CHARACTER_REVISE_RANK_UP_DIALOG_CLOSE_LOOP when m_CharacterInfoProductionDialogCtrl.IsClose():
                 Mode = MODE.CHARACTER_REVISE_RANK_UP_DIALOG_AFTER_INIT;

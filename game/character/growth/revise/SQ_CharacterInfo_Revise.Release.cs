@@ -46,10 +46,7 @@ public sealed partial class SQ_CharacterInfo_Revise
                 OpenProduction(MODE.CHARACTER_REVISE_STRENGTH_DAILOG_OPEN_LOOP);
                 break;
             case MODE.CHARACTER_REVISE_STRENGTH_DAILOG_OPEN_LOOP: SoundProduction(Resume); break;
-            case MODE.CHARACTER_REVISE_STRENGTH_DIALOG_CLOSE_INIT:
-                m_CharacterInfoProductionDialogCtrl.CloseRq(null);
-                Mode = MODE.CHARACTER_REVISE_STRENGTH_DAILOG_CLOSE_LOOP;
-                break;
+            case MODE.CHARACTER_REVISE_STRENGTH_DIALOG_CLOSE_INIT: CloseProduction(MODE.CHARACTER_REVISE_STRENGTH_DAILOG_CLOSE_LOOP); break;
             case MODE.CHARACTER_REVISE_STRENGTH_DAILOG_CLOSE_LOOP when m_CharacterInfoProductionDialogCtrl.IsClose(): EndRelease(); break;
         }
     }

@@ -242,10 +242,19 @@ public sealed partial class SQ_CharacterInfo_Revise : SQ_CharacterInfo_Base
         m_characterInfoDialogParent.m_OuterDialogButton.SetOnPointerClickCallback(null);
     }
 
+    /// <summary>The celebration has a picture of its own.</summary>
     void OpenProduction(MODE next)
     {
         m_CharacterInfoProductionDialogCtrl.OpenRq(null);
+        m_EmoteRenderImageCtrl.CloseRq();
         BeginTimedStep(next);
+    }
+
+    void CloseProduction(MODE next)
+    {
+        m_CharacterInfoProductionDialogCtrl.CloseRq(null);
+        m_EmoteRenderImageCtrl.OpenRq();
+        Mode = next;
     }
 
     void BeginTimedStep(MODE next)
