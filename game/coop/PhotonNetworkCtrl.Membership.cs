@@ -25,7 +25,8 @@ public partial class PhotonNetworkCtrl
         var own = party.player;
         (own.phase, own.index, own.photon_player_id, own.master_client) =
             (CoopPlayerVO.PHASE_MATCHING_IN_ROOM, PlaceOf(m_Client.Self), m_Client.Self.Number, m_Client.Master == m_Client.Self);
-        if (own.master_client)
+        // The first number is the maker's. Whoever leads because he has just left tells the game server so before he is the owner.
+        if (own.photon_player_id == 1)
             party.owner_user_id = own.user_id;
         SetPlayerCustomProperties(party.MakePlayerPhaseHash());
         SetPlayerCustomProperties(party.MakePlayerIndexHash());

@@ -166,8 +166,11 @@ public sealed class LobbyWalk : IDisposable
     {
         var (first, second) = (Enter("シズク"), Enter("ガンテツ"));
         Until(() => first.Read<int>("SVO.battle_coop_party.PlayerNum") == 2);
+        var third = Open().Tap("三つ太鼓").UntilQuestsListen().Step(20).Tap("シズク");
+        third.Until(() => third.Read<string>(Mode) == "PHOTON_JOIN_ROOM_LOOP", "the way into the room");
         UntilFight(first.Step(10).Tap("Leave").UntilScene(Battle, 100f));
-        second.UntilShows("もう出発しました").Back().UntilShows("背中あわせ");
+        foreach (var game in (Play[])[second, third])
+            game.UntilShows("もう出発しました").Back().UntilShows("背中あわせ");
     }
 
     [Fact]

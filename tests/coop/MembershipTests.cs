@@ -95,6 +95,20 @@ public sealed class MembershipTests : Stage
         Assert.All(members[..2], static member => Assert.Equal([1L, 2L], member.Party.PlayerList.Select(static other => other.user_id)));
     }
 
+    /// <summary>Else nobody would tell the game server, which goes on taking the room for that of its maker.</summary>
+    [Fact]
+    public void Whoever_comes_into_a_room_while_its_maker_leaves_has_still_to_take_it_over()
+    {
+        var maker = room.Gather(1)[0];
+        var late = room.Add();
+        late.Do(static ctrl => ctrl.JoinRoom("room", null, null));
+        room.Until(() => late.Ctrl.SuccessConnectRoom);
+        maker.Do(static ctrl => ctrl.LeaveRoom(null, null));
+        room.Run(1.0);
+        late.Do(static ctrl => ctrl.TakePlace());
+        Assert.Equal((true, maker.Account), (late.Party.IsMasterClient, (int)late.Party.owner_user_id));
+    }
+
     [Fact]
     public void They_set_out_together_with_the_boxes_of_the_master_and_a_helper_in_the_free_place()
     {

@@ -33,6 +33,14 @@ public sealed class RoomDeparture(SceneModes<MODE> mode, ClickLock clicks, Quest
     /// <summary>A new owner asks again; whoever is just being told tells him too.</summary>
     void RequestCoopQuestReadyApiCallback(long quest_no)
     {
+        if (Party.player.phase != CoopPlayerVO.PHASE_MATCHING_READY)
+        {
+            // The others set out while the player was still coming in.
+            StopListening();
+            Net.Disconnect(null);
+            mode.Change(MODE.PHOTON_KICKED_DIALOG_INIT);
+            return;
+        }
         var isBeingTold = mode.Now == Requests.Ready + 1 && stay.m_CoopQuestNo == quest_no;
         (stay.m_CoopQuestNo, m_CoopReadyChecks) = (quest_no, null);
         if (!isBeingTold)
