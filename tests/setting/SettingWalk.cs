@@ -58,6 +58,9 @@ public sealed class SettingWalk : IDisposable
             play.Enter("SQ_Battle").UntilScene("SQ_Battle")
                 .Until(() => play.Read<SettingDamageSizeCtrl.DamageSize>("SQ_BattleCtrl.SettingDamageSize") == SettingDamageSizeCtrl.DamageSize.SMALL,
                     "small numbers");
+            server.Change<Deeds>(OwnServer.First, static deeds => deeds.Requests["rt0000101"] = 1);
+            play.Enter("SQ_MyPage").UntilShows("旅に出る");
+            server.Change<RequestBook>(OwnServer.First, static book => Assert.Equal(0, book.ProposedOn));
         }
         Assert.Equal("", PlatformPlayer.Read(server.Game.Store, OwnServer.First)!.PushToken);
 

@@ -98,6 +98,8 @@ public sealed partial class SQ_MyPageCtrl : Component
             case MODE.MYPAGE_API_LOOP: m_Mode.Await(MemberProxy.m_GetMypage, TakeMypageData); break;
             case MODE.REQUEST_CHECK_API_INIT: m_Mode.Call(MODE.REQUEST_CHECK_API_LOOP, RequestProxy.Check); break;
             case MODE.REQUEST_CHECK_API_LOOP: m_Mode.Await(RequestProxy.m_Check, returns.TakeFinishedRequests); break;
+            // The day's only proposal waits for who wants to hear it.
+            case MODE.REQUEST_PROPOSAL_API_INIT when SVO.m_IsPlaySetting_HomeProposalReq == 0: TakeProposal(); break;
             case MODE.REQUEST_PROPOSAL_API_INIT: m_Mode.Call(MODE.REQUEST_PROPOSAL_API_LOOP, RequestProxy.Proposal); break;
             case MODE.REQUEST_PROPOSAL_API_LOOP: m_Mode.Await(RequestProxy.m_Proposal, TakeProposal); break;
             case MODE.SET_FATIGUE_AND_LEFT_EVENT: greetings.Decide(); break;
