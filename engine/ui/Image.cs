@@ -38,6 +38,9 @@ public class Image : Graphic
         switch (kind)
         {
             case ImageKind.Sliced or ImageKind.Tiled when sprite is not null: ImageCells.Fill(mesh, rect, sprite, kind == ImageKind.Tiled, Color); break;
+            case ImageKind.Filled when fillWay == FillWay.Horizontal && sprite is not null && sprite.Border != default:
+                ImageCells.Fill(mesh, rect, sprite, false, Color, fillOrigin == 0 ? 0f : 1f - fillAmount, fillOrigin == 0 ? fillAmount : 1f);
+                break;
             case ImageKind.Filled: ImageFill.Fill(mesh, Trim(rect), sprite?.Uv ?? default, fillWay, fillOrigin, fillClockwise, fillAmount, Color); break;
             default: mesh.AddPicture(Trim(rect), sprite?.Uv ?? default, Color); break;
         }

@@ -6,9 +6,19 @@ static class ImageCells
     const int MostTiles = 64;
 
     /// <summary>A stretch along one axis: where it lies and which part of the picture it shows.</summary>
-    readonly record struct Span(float From, float To, float UvFrom, float UvTo);
+    readonly record struct Span(float From, float To, float UvFrom, float UvTo)
+    {
+        public Span Within(float low, float high)
+        {
+            var (from, to) = (Math.Clamp(From, low, high), Math.Clamp(To, low, high));
+            return new(from, to, UvAt(from), UvAt(to));
+        }
 
-    internal static void Fill(QuadMesh mesh, Rect rect, Sprite sprite, bool tiled, Color color)
+        float UvAt(float place) => UvFrom + (UvTo - UvFrom) * (place - From) / (To - From);
+    }
+
+    /// <summary>What lies between two shares of the width.</summary>
+    internal static void Fill(QuadMesh mesh, Rect rect, Sprite sprite, bool tiled, Color color, float from = 0f, float to = 1f)
     {
         Span<Span> columns = stackalloc Span[MostTiles + 2], rows = stackalloc Span[MostTiles + 2];
         var uv = sprite.Uv;
@@ -16,11 +26,14 @@ static class ImageCells
         var unit = sprite.PixelsPerUnit;
         var columnCount = Cut(columns, rect.X, rect.Width, sprite.Area.Width, border.X, border.Z, uv.X, uv.Width, unit, tiled);
         var rowCount = Cut(rows, rect.Y, rect.Height, sprite.Area.Height, border.Y, border.W, uv.Y, uv.Height, unit, tiled);
+        var (one, other) = (rect.X + rect.Width * from, rect.X + rect.Width * to);
+        var (low, high) = (Math.Min(one, other), Math.Max(one, other));
         foreach (var row in rows[..rowCount])
-            foreach (var column in columns[..columnCount])
-                mesh.AddPicture(
-                    new(column.From, row.From, column.To - column.From, row.To - row.From),
-                    new(column.UvFrom, row.UvFrom, column.UvTo - column.UvFrom, row.UvTo - row.UvFrom), color);
+            foreach (var whole in columns[..columnCount])
+                if (whole.Within(low, high) is var column && column.From != column.To)
+                    mesh.AddPicture(
+                        new(column.From, row.From, column.To - column.From, row.To - row.From),
+                        new(column.UvFrom, row.UvFrom, column.UvTo - column.UvFrom, row.UvTo - row.UvFrom), color);
     }
 
     /// <summary>Borders shrink together when there is no room for both. A negative length runs backwards.</summary>

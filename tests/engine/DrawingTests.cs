@@ -344,6 +344,10 @@ public sealed class DrawingTests : Stage
         var picture = Picture();
         Assert.Equal((red, green, blue), (At(picture, -96, 0), At(picture, 0, 0), At(picture, 96, 0)));
         Assert.Equal((red, green), (At(picture, -85, 0), At(picture, -40, 0)));
+
+        (image.Kind, image.FillAmount) = (ImageKind.Filled, 0.6f);
+        picture = Picture();
+        Assert.Equal((red, green, Color.Black), (At(picture, -85, 0), At(picture, -40, 0), At(picture, 25, 0)));
     }
 
     [Fact]
