@@ -200,6 +200,8 @@ public static unsafe class Window
                 Pause(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+            // It may come back beside the one that the player looks at.
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                 Pause(false);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:

@@ -29,8 +29,14 @@ public sealed partial class BattlePvpPlayerCtrl
     /// <summary>Each frame, after everything else that the racer does.</summary>
     void UpdateWarp()
     {
-        if (!m_Parent.IsAttackEnable || Battle.PvpManager.Alive() is not { } race)
+        if (Battle.PvpManager.Alive() is not { } race)
             return;
+        if (!m_Parent.IsAttackEnable)
+        {
+            // Whoever has to lead the racer on from here goes on paying, too.
+            WarpLostCount = IsWarpMoving ? CountDue(race) : 0f;
+            return;
+        }
         if (Battle.IsOsdCoop && m_Parent.CharacterType == BattleCharacterBase.CHARACTER_TYPE.PLAYER && !IsGoal && !Battle.IsLoadingOrWaveInOut)
             WatchFrontLine(race);
         if (IsWarp)
@@ -59,10 +65,13 @@ public sealed partial class BattlePvpPlayerCtrl
         if (IsGoal || m_Parent.Node.Position.X >= race.GetWarpPos(m_Parent).X - CloseToOthers)
             m_Parent.ModeChange(CHARA_MODE.PVP_WARP_STOP);
         else if (IsWarpMoving)
-            for (var due = (int)(m_Parent.ModeTime / race.WarpLostTimeSpan); WarpLostCount <= due; WarpLostCount++)
+            for (var due = CountDue(race); WarpLostCount < due; WarpLostCount++)
                 OnWarpCoinLost();
         m_Parent.SetInvalidTime(race.WarpInvalidTime);
     }
+
+    /// <summary>How often the way so far costs coins.</summary>
+    int CountDue(BattlePvpManager race) => (int)(m_Parent.ModeTime / race.WarpLostTimeSpan) + 1;
 
     bool IsBehind(BattlePvpManager race) => race.BattlePvpWarpLine.LineX > m_Parent.Node.Position.X;
 

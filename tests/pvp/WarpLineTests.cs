@@ -83,6 +83,19 @@ public sealed class WarpLineTests : Stage
         Assert.Equal(CHARA_MODE.PVP_WARP_STOP, m_Last.Mode);
     }
 
+    [Fact]
+    public void Whoever_drops_out_while_he_is_fetched_does_not_pay_twice()
+    {
+        m_Last.Node.LocalPosition = new(FarBehind, 0f, 0f);
+        SmallBattle.Set(m_Last, "m_Mode", CHARA_MODE.PVP_WARP_LOOP);
+        SmallBattle.Set(m_Last, "m_ModeTime", 2.5f * m_Race.Manager.WarpLostTimeSpan);
+        m_Last.CharacterType = BattleCharacterBase.CHARACTER_TYPE.PHOTON_PLAYER;
+        m_Last.PvpCtrl!.PostUpdateManual();
+        m_Last.SetNpc();
+        m_Last.PvpCtrl.PostUpdateManual();
+        Assert.Equal(100, m_Last.PvpCtrl.Coin);
+    }
+
     /// <summary>What decides the map is worth a few steps back, but nobody goes into the dark for it.</summary>
     [Theory]
     [InlineData(-5f, true)]

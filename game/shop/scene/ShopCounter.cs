@@ -321,7 +321,6 @@ public sealed class ShopCounter(SceneModes<MODE> mode, PageFrame<MODE> page, Cli
 
     void TakeGoods()
     {
-        isRefused = false;
         parts.m_ExchangerDialogCtrl.CloseRq(null);
         SA.m_HeaderCtrl.UpdateParameter();
         mode.Change(EXCHANGE_LIST_CHECK_LOOP);
