@@ -115,7 +115,7 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
             return;
         }
         m_Mode.Change(ERROR_DIALOG_LOOP);
-        var lost = screen.fail_present_id.Count;
+        var lost = screen.fail_present_id.Count(id => IsForSkillBox(id) == IsSkillBoxFull);
         var question = IsSkillBoxFull
             ? text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_SKILL", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_SKILL_EXTENSION_DIALOG_MESSAGE")
             : text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_EQUIP", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_EQUIP_EXTENSION_DIALOG_MESSAGE");
@@ -140,6 +140,8 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
     }
 
     /// <summary>Otherwise the one for equipment is.</summary>
-    bool IsSkillBoxFull => screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO { accessory_id: var id }
+    bool IsSkillBoxFull => IsForSkillBox(screen.fail_present_id[0]);
+
+    bool IsForSkillBox(long present) => screen.GetRewardFromPresentID(present) is not AccessoryRewardVO { accessory_id: var id }
         || accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id)?.accessory_type != "equ";
 }

@@ -254,11 +254,12 @@ public sealed class ShopWalk : IDisposable
         var held = new Player(server.Game.Store, OwnServer.First)
             .Get<AccessoryBox>().Accessories.Count(owned =>
                 server.Game.Masters.Find<accessory_mast_VO>(row => row.accessory_id == owned.Kind)?.accessory_type == "equ");
-        server.Change<Profile>(OwnServer.First, profile => profile.EquipBox = held);
+        server.Change<Profile>(OwnServer.First, profile => (profile.SkillBox, profile.EquipBox) = (0, held));
         server.Change<PresentBox>(OwnServer.First,
-            box => box.Waiting = [new() { Id = 500, Message = "おつりです。", Reward = "A:r00107", Time = server.Now.ToUnixTimeMilliseconds() }]);
+            box => box.Waiting = [.. new[] { "A:r00901", "A:r00107" }.Select((reward, i) =>
+                new Present { Id = 500 + i, Message = "おつりです。", Reward = reward, Time = server.Now.ToUnixTimeMilliseconds() })]);
         using var play = server.Play(device, "SQ_PresentBox").UntilScene("SQ_PresentBox").Until("Foot/Count").Step(70);
-        play.Tap("Gift/Tag").UntilShows("いっぱいで").Picture("box-full");
+        play.Tap("All").UntilShows("装具がいっぱいで、1こ").Picture("box-full");
         play.Tap(Yes).Until("BuyGold").Step(20).Picture("box-buy");
         play.Tap("BuyGold").UntilShows("買い足しに").Tap(Yes).UntilShows(Coins).Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back();
         play.Until("BuyGold").Step(20).Tap("BuyGold").UntilShows("金貨10枚").Tap(Yes).UntilShows("持てる数がふえました").Picture("box-bought");

@@ -8,7 +8,7 @@ namespace Tomoshibi.Backend;
 static class ExchangeOperations
 {
     const int DaysOfTerm = 7, MostAtOnce = 99;
-    const string Background = "bg";
+    const string Background = "bg", Source = "取りかえた品";
 
     /// <summary>Offers that are there only while an event runs, with its group of missions.</summary>
     static readonly Dictionary<string, string> eventOffers = new() { ["x0301"] = "ea00010", ["x0302"] = "ea00011", ["x0303"] = "ea00012" };
@@ -67,7 +67,7 @@ static class ExchangeOperations
             throw new Refusal("errors.exchange.expired");
         if (count is < 1 or > MostAtOnce || (offer.stock_num > 0 && book.Taken.GetValueOrDefault(id) + count > offer.stock_num))
             throw new Refusal("errors.parameter.invalid");
-        var answer = Trade(request, Times(offer.item_info, (int)count), Times(offer.goods_info, (int)count), offer.name);
+        var answer = Trade(request, Times(offer.item_info, (int)count), Times(offer.goods_info, (int)count));
         book.Taken[id] = book.Taken.GetValueOrDefault(id) + (int)count;
         request.Player.Set(book);
         return answer;
@@ -81,25 +81,14 @@ static class ExchangeOperations
         if (count is < 1 or > MostAtOnce || request.Server.Masters.Find<gacha_exchange_bridge_mast_VO>(row => row.item_id == item) is not { } ticket
             || !PeopleOf(request.Server.Masters, ticket).Contains(person))
             throw new Refusal("errors.parameter.invalid");
-        return Trade(request, [new('I', item, (int)count)], [new('H', person, (int)count)], "");
+        return Trade(request, [new('I', item, (int)count)], [new('H', person, (int)count)]);
     }
 
-    /// <summary>What has no room waits in the present box.</summary>
-    static JsonObject Trade(Request request, IEnumerable<Reward> price, IEnumerable<Reward> goods, string name)
+    static JsonObject Trade(Request request, IEnumerable<Reward> price, IEnumerable<Reward> goods)
     {
         var paid = Payment.Take(request, price, "errors.parameter.invalid");
         var grants = new Grants(request);
-        var presents = new Presents(request);
-        var told = new JsonArray();
-        foreach (var reward in goods)
-            if (grants.HasRoomFor(reward))
-                grants.Give(reward).ForEach(told.Add);
-            else
-            {
-                presents.Add(name, [reward]);
-                told.Add(reward.Describe(request.Server.Masters, present: true));
-            }
-        presents.Save();
+        var told = new JsonArray([.. goods.SelectMany(reward => grants.GiveOrStore(reward, Source))]);
         var answer = new JsonObject { ["item"] = paid, ["reward_order"] = new JsonArray("exchange"), ["exchange"] = told };
         grants.Tell(answer);
         return answer;
