@@ -23,6 +23,13 @@ public static partial class ItemBoxProxy
         });
     }
 
+    /// <summary>The accessories too: whatever is found is new only if the player has none.</summary>
+    public static void ListEverything()
+    {
+        AccessoryProxy.List();
+        List();
+    }
+
     /// <summary>Uses up items that refill action points.</summary>
     public static void QuestKeyRecovery(string itemId, int itemCnt, Action? a_CallBack, Action? error_callbak) =>
         m_QuestKeyRecovery.Ask("ItemboxQuestkey", new() { ["item_id"] = itemId, ["cnt"] = itemCnt }, DeserializeQuestKeyResponse, a_CallBack, error_callbak);

@@ -86,7 +86,9 @@ public sealed class RequestWalk : IDisposable
         server.Change<Deeds>(OwnServer.First, static deeds => deeds.Requests["rt0000105"] = 1);
         server.Change<RequestBook>(OwnServer.First, static book => book.Errands.Add(new() { No = 1, Slot = 1, Type = "rt00001", Id = "05", Group = "c01001" }));
         using var play = Rest(server.Play(device, "SQ_Request"));
-        Meet(play.Tap("むかえる")).Tap("もう一度").UntilShows("お名前、", 40f).Tap("Skip").Tap("そっと").Tap("Skip").UntilShows("出発！", 40f).Step(40).Picture("requests-again");
+        // What she brings was there before.
+        Assert.DoesNotContain("NEW", Meet(play.Tap("むかえる")).Texts());
+        play.Tap("もう一度").UntilShows("お名前、", 40f).Tap("Skip").Tap("そっと").Tap("Skip").UntilShows("出発！", 40f).Step(40).Picture("requests-again");
         SeeOff(play);
     }
 

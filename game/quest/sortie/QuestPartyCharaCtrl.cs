@@ -166,7 +166,8 @@ public sealed partial class QuestPartyCharaCtrl : Component
         var isRoom = CoopPartyVO.IsWithOthers(eventType);
         var isFixed = eventType == EVENT_TYPE_GUEST || eventType != EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT && isPrologue;
         m_CoopMatchingWaitViewCtrl.SetActive(isRoom);
-        m_EmptyPlate.Active = !isRoom;
+        // Where nobody may help there is no place to fill either.
+        m_EmptyPlate.Active = !isRoom && (isFixed || !isHelper);
         m_CoopMatchingWaitViewCtrl.SetActiveForcedSortieLimitTime(isRoom && isForceSortieCountDownRunning);
         m_TrialQuestEmptyText.Node.Active = !isRoom && isFixed;
         m_EmptySelectText.Node.Active = !isRoom && !isFixed && (eventType == EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT || !isHelper && isCharaSelect);
