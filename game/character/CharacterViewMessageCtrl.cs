@@ -31,6 +31,9 @@ public class CharacterViewMessageCtrl : Component
     /// <summary>Whoever reads has had the time for it.</summary>
     public bool IsRead => readingTime <= 0f;
 
+    /// <summary>A line ends with its voice, but not before it could be read.</summary>
+    public bool IsSaid => !SA.m_SoundManagerCtrl.IsPlayingAnyVoice() && IsRead;
+
     public bool IsOpen() => m_Animator.RestsIn("OpenLoop");
     public bool IsClose() => m_Animator.RestsIn("CloseLoop");
 

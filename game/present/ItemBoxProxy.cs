@@ -30,6 +30,9 @@ public static partial class ItemBoxProxy
         List();
     }
 
+    /// <summary>Both have come, or the player knows that they didn't. An answer that is still on its way would undo what changes meanwhile.</summary>
+    public static bool HasEverything => AccessoryProxy.m_List.m_callback_task_finish && m_List.m_callback_task_finish;
+
     /// <summary>Uses up items that refill action points.</summary>
     public static void QuestKeyRecovery(string itemId, int itemCnt, Action? a_CallBack, Action? error_callbak) =>
         m_QuestKeyRecovery.Ask("ItemboxQuestkey", new() { ["item_id"] = itemId, ["cnt"] = itemCnt }, DeserializeQuestKeyResponse, a_CallBack, error_callbak);

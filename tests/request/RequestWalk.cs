@@ -85,9 +85,11 @@ public sealed class RequestWalk : IDisposable
         using var server = new OwnServer(AccountStart.Advanced);
         server.Change<Deeds>(OwnServer.First, static deeds => deeds.Requests["rt0000105"] = 1);
         server.Change<RequestBook>(OwnServer.First, static book => book.Errands.Add(new() { No = 1, Slot = 1, Type = "rt00001", Id = "05", Group = "c01001" }));
-        using var play = Rest(server.Play(device, "SQ_Request"));
-        // What she brings was there before.
-        Assert.DoesNotContain("NEW", Meet(play.Tap("むかえる")).Texts());
+        // What she brings is new only if the player has none, so the page waits until it knows.
+        server.Game.Trouble.DropNext("/api/accessory/list");
+        using var play = server.Play(device, "SQ_Request").UntilShows("とぎれて").Step(90);
+        Assert.DoesNotContain("むかえる", play.Texts());
+        Assert.DoesNotContain("NEW", Meet(Rest(play.Back()).Tap("むかえる")).Texts());
         play.Tap("もう一度").UntilShows("お名前、", 40f).Tap("Skip").Tap("そっと").Tap("Skip").UntilShows("出発！", 40f).Step(40).Picture("requests-again");
         SeeOff(play);
     }

@@ -14,8 +14,6 @@ public sealed class BurnishRefusal(SQ_CharacterInfo_View view, Node m_TapScreenU
 
     MODE Mode { get => view.m_CharacterInfo_Common.mode; set => view.m_CharacterInfo_Common.mode = value; }
 
-    bool IsSaid => !SA.m_SoundManagerCtrl.IsPlayingAnyVoice() && view.m_CharacterViewMessageCtrl.IsRead;
-
     public void TakePerson() =>
         m_BurnishCancelVoiceMast = SVO.on_view_chara.m_chara_voice_mast_VOs.Find(static row => row.voice_id == OutGameConst.commonBadmoodVoiceKey);
 
@@ -26,7 +24,7 @@ public sealed class BurnishRefusal(SQ_CharacterInfo_View view, Node m_TapScreenU
             case MODE.CHARA_BURNISH_CANCEL_OPEN_INIT: Open(); break;
             case MODE.CHARA_BURNISH_CANCEL_OPEN_LOOP when !SA.m_CommonCanvasCtrl.IsFade(): Mode = MODE.CHARA_BURNISH_CANCEL_MESSAGE_INIT; break;
             case MODE.CHARA_BURNISH_CANCEL_MESSAGE_INIT: Refuse(); break;
-            case MODE.CHARA_BURNISH_CANCEL_MESSAGE_LOOP when !m_TapScreenUIObject.Active && IsSaid: AwaitTap(); break;
+            case MODE.CHARA_BURNISH_CANCEL_MESSAGE_LOOP when !m_TapScreenUIObject.Active && view.m_CharacterViewMessageCtrl.IsSaid: AwaitTap(); break;
             case MODE.CHARA_BURNISH_CANCEL_CLOSE_INIT: Close(); break;
             case MODE.CHARA_BURNISH_CANCEL_CLOSE_LOOP when view.m_CharacterViewMessageCtrl.IsClose() && !SA.m_CommonCanvasCtrl.IsFade(): Return(); break;
 

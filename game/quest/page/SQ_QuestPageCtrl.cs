@@ -116,7 +116,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case PARTY_LIST_API_INIT: m_Mode.Call(PARTY_LIST_API_LOOP, static () => PartyProxy.List(null, null, false)); break;
             case PARTY_LIST_API_LOOP: m_Mode.Await(PartyProxy.m_List, party.TakeList); break;
             case ITEM_LIST_API_INIT: m_Mode.Call(ITEM_LIST_API_LOOP, ItemBoxProxy.ListEverything); break;
-            case ITEM_LIST_API_LOOP: m_Mode.Await(ItemBoxProxy.m_List, COM_UI_INIT); break;
+            case ITEM_LIST_API_LOOP when ItemBoxProxy.HasEverything: m_Mode.Await(ItemBoxProxy.m_List, COM_UI_INIT); break;
 
             case QUEST_CHAPTER_LIST_PRE_CHECK or QUEST_CHAPTER_LIST_POST_CHECK or QUEST_EVENT_REWARD_LIST_API_INIT when choice.IsOver:
                 sortie.ShowLimitQuestErrorDialog("QUEST_ERROR_OUT_OF_TIME");

@@ -166,7 +166,7 @@ public sealed partial class QuestPartyCharaCtrl : Component
         var isRoom = CoopPartyVO.IsWithOthers(eventType);
         var isFixed = eventType == EVENT_TYPE_GUEST || eventType != EVENT_TYPE_CONTINUAL_BATTLE_ROOM_EVENT && isPrologue;
         m_CoopMatchingWaitViewCtrl.SetActive(isRoom);
-        // Where nobody may help there is no place to fill either.
+        // A helper is asked with a button of its own.
         m_EmptyPlate.Active = !isRoom && (isFixed || !isHelper);
         m_CoopMatchingWaitViewCtrl.SetActiveForcedSortieLimitTime(isRoom && isForceSortieCountDownRunning);
         m_TrialQuestEmptyText.Node.Active = !isRoom && isFixed;

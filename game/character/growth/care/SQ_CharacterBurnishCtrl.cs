@@ -110,7 +110,7 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
 
             case MODE.BEFORE_MESSAGE_OPEN_INIT: ShowLine(m_StartVoiceMast, MODE.BEFORE_MESSAGE_OPEN_LOOP); break;
             case MODE.BEFORE_MESSAGE_OPEN_LOOP when m_CharacterViewMessageCtrl.IsOpen(): Speak(m_StartVoiceMast, MODE.BEFORE_MESSAGE_LOOP); break;
-            case MODE.BEFORE_MESSAGE_LOOP when IsSaid: Mode = MODE.BEFORE_MESSAGE_CLOSE_INIT; break;
+            case MODE.BEFORE_MESSAGE_LOOP when m_CharacterViewMessageCtrl.IsSaid: Mode = MODE.BEFORE_MESSAGE_CLOSE_INIT; break;
             case MODE.BEFORE_MESSAGE_CLOSE_INIT:
                 m_CharacterViewMessageCtrl.CloseRq();
                 SetActiveSkipButton(false);
@@ -180,7 +180,7 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
                 m_CharacterBurnishInputCtrl.SetInputMode(CharacterBurnishInputCtrl.MODE_MESSAGE_SKIP);
                 Speak(m_ResultVoiceMast, MODE.RESULT_MESSAGE_LOOP);
                 break;
-            case MODE.RESULT_MESSAGE_LOOP when IsSaid: Mode = MODE.RESULT_MESSAGE_CLOSE_INIT; break;
+            case MODE.RESULT_MESSAGE_LOOP when m_CharacterViewMessageCtrl.IsSaid: Mode = MODE.RESULT_MESSAGE_CLOSE_INIT; break;
             case MODE.RESULT_MESSAGE_CLOSE_INIT:
                 m_CharacterViewMessageCtrl.CloseRq();
                 Mode = MODE.RESULT_MESSAGE_CLOSE_LOOP;
@@ -204,9 +204,6 @@ public sealed partial class SQ_CharacterBurnishCtrl : Component
             case MODE.CLOSE_LOOP when SA.m_ChangeViewLoadingCtrl.IsOpen(): Leave(); break;
         }
     }
-
-    /// <summary>A line ends with its voice, but not before it could be read.</summary>
-    bool IsSaid => !SA.m_SoundManagerCtrl.IsPlayingAnyVoice() && m_CharacterViewMessageCtrl.IsRead;
 
     bool IsCreated => m_CommonSelectBGCtrl.m_IsLoadCompleted && m_DustingPowderCtrls.Count == DUSTING_CNT_MAX
         && Emote.IsLoadedFile() && !SA.m_SoundManagerCtrl.m_IsLoading && SA.m_HeaderCtrl.IsClose();
