@@ -102,7 +102,7 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
             m_Mode.Change(INPUT_WAIT_INIT);
             return;
         }
-        if (screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO)
+        if (screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO || IsOver(screen.fail_present_id[0]))
         {
             m_Mode.Change(ERROR_DIALOG_LOOP);
             MessageDialog.Open(CommonDialogCtrl.TYPE_SMALL, "", screen.message,
@@ -115,7 +115,7 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
             return;
         }
         m_Mode.Change(ERROR_DIALOG_LOOP);
-        var lost = screen.fail_present_id.Count(id => IsForSkillBox(id) == IsSkillBoxFull);
+        var lost = screen.fail_present_id.Count(id => !IsOver(id) && IsForSkillBox(id) == IsSkillBoxFull);
         var question = IsSkillBoxFull
             ? text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_SKILL", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_SKILL_EXTENSION_DIALOG_MESSAGE")
             : text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_EQUIP", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_EQUIP_EXTENSION_DIALOG_MESSAGE");
@@ -138,6 +138,9 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
             m_Mode.Change(GET_PRESENT_LIST_INIT);
         }
     }
+
+    /// <summary>Its time ran out while the page was open.</summary>
+    bool IsOver(long present) => screen.GetPresentVOFromID(present) is { expire_time: > 0 and var end } && end <= TimeUtil.GetNowUnixTimeStamp();
 
     /// <summary>Otherwise the one for equipment is.</summary>
     bool IsSkillBoxFull => IsForSkillBox(screen.fail_present_id[0]);

@@ -82,6 +82,17 @@ public sealed class PresentBoxWalk : IDisposable
     }
 
     [Fact]
+    public void A_skill_whose_time_runs_out_on_the_page_is_told_as_gone()
+    {
+        var end = server.Now.AddMinutes(5);
+        Fill("S:50", "A:r00107");
+        server.Change<PresentBox>(OwnServer.First, box => box.Waiting[1].Expires = end.ToUnixTimeMilliseconds());
+        using var play = Visit();
+        server.SetTime(end.AddSeconds(1), play);
+        play.Tap("Gift/Tag").UntilShows("もう箱にないものがありました。").Back().Until(() => play.Texts("Foot/Count")[0] == "1", "what is still there");
+    }
+
+    [Fact]
     public void What_lies_in_the_box_can_be_sold_as_it_is()
     {
         Fill("A:r00101", "A:r00901", "A:r00107", "C:3000", "A:r00914", "A:r00101");
