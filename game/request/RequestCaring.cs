@@ -146,7 +146,6 @@ public sealed class RequestCaring(SceneModes<MODE> mode, PageFrame<MODE> page, R
 
     void End(int next)
     {
-        RequestNotices.Remove(road.m_SelectedSlotVO.slot_no);
         road.m_SceneMovemode = next;
         mode.Change(MODE.SLOT_LIST_CLOSE_INIT);
     }

@@ -248,7 +248,6 @@ public sealed class RequestOrdering(SceneModes<MODE> mode, PageFrame<MODE> page,
 
     void SeeOff()
     {
-        RequestNotices.Add(road.m_SelectedSlotVO.slot_no, road.Person?.m_chara_mast_VO?.chara_name);
         if (SVO.battle_coop_chara?.chara_id == road.m_SelectedCharaId)
             SVO.battle_coop_chara = null;
         if (SVO.battle_PvP_chara?.chara_id == road.m_SelectedCharaId)

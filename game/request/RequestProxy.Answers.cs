@@ -65,7 +65,7 @@ public static partial class RequestProxy
     {
         slot.status = RequestSlotVO.STATUS_EMPTY;
         slot.request_type_id = slot.request_id = "";
-        Sort();
+        Settle();
     }
 
     /// <summary>Who comes back greets again at home: the favourite always, another in place of the guide.</summary>

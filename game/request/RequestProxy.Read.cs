@@ -48,7 +48,7 @@ public static partial class RequestProxy
                 SVO.request_slots.RemoveAll(known => known.slot_no == slot.slot_no);
             SVO.request_slots.Add(slot);
         }
-        Sort();
+        Settle();
     }
 
     /// <summary>What has come back first, then what is under way, what is free, what is closed.</summary>
@@ -100,7 +100,12 @@ public static partial class RequestProxy
     public static CharaGrowthPatternResponseVO DeserializeCharaGrowthPatternResonse(Dictionary<string, object?> data) =>
         AnswerReader.Read<CharaGrowthPatternResponseVO>(data);
 
-    static void Sort() => SVO.request_slots.Sort(SORT_FROM_STATUS);
+    /// <summary>After each change of the places.</summary>
+    static void Settle()
+    {
+        SVO.request_slots.Sort(SORT_FROM_STATUS);
+        RequestNotices.Renew();
+    }
 
     static RequestSlotVO? ReadProposal(Dictionary<string, object?> data) =>
         DictionaryUtil.GetDictionary(data, "proposal") is { } proposal ? DeserializeSlot(proposal) : null;

@@ -23,7 +23,6 @@ public static partial class RequestProxy
     {
         SVO.request_slots.Clear();
         DeserializeSlots(DictionaryUtil.GetObjects(data, "slots"));
-        RequestNotices.Renew();
     });
 
     public static void Proposal() => m_Proposal.Ask("RequestProposal", [], static data => SVO.request_proposal = ReadProposal(data));

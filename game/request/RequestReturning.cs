@@ -127,7 +127,6 @@ public sealed class RequestReturning(SceneModes<MODE> mode, PageFrame<MODE> page
 
     void Receive()
     {
-        RequestNotices.Remove(road.m_SelectedSlotVO.slot_no);
         road.m_SceneMovemode = SCENE_MOVEMODE_RESULT;
         mode.Change(MODE.SLOT_LIST_CLOSE_INIT);
     }
