@@ -115,7 +115,7 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
             return;
         }
         m_Mode.Change(ERROR_DIALOG_LOOP);
-        var lost = screen.fail_present_id.Count(id => !IsOver(id) && IsForSkillBox(id) == IsSkillBoxFull);
+        var lost = screen.fail_present_id.Count;
         var question = IsSkillBoxFull
             ? text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_SKILL", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_SKILL_EXTENSION_DIALOG_MESSAGE")
             : text_mast_Proxy.Format("PRESENT_BOX_FAILED_MAX_EQUIP", lost) + "\n\n" + text_mast_Proxy.Get_string("SHOP_EQUIP_EXTENSION_DIALOG_MESSAGE");
@@ -143,8 +143,6 @@ sealed class PresentReceiving(SceneModes<SQ_PresentBoxCtrl.MODE> m_Mode, SQ_Pres
     bool IsOver(long present) => screen.GetPresentVOFromID(present) is { expire_time: > 0 and var end } && end <= TimeUtil.GetNowUnixTimeStamp();
 
     /// <summary>Otherwise the one for equipment is.</summary>
-    bool IsSkillBoxFull => IsForSkillBox(screen.fail_present_id[0]);
-
-    bool IsForSkillBox(long present) => screen.GetRewardFromPresentID(present) is not AccessoryRewardVO { accessory_id: var id }
+    bool IsSkillBoxFull => screen.GetRewardFromPresentID(screen.fail_present_id[0]) is not AccessoryRewardVO { accessory_id: var id }
         || accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id(id)?.accessory_type != "equ";
 }

@@ -259,7 +259,7 @@ public sealed class ShopWalk : IDisposable
             box => box.Waiting = [.. new[] { "A:r00901", "A:r00107" }.Select((reward, i) =>
                 new Present { Id = 500 + i, Message = "おつりです。", Reward = reward, Time = server.Now.ToUnixTimeMilliseconds() })]);
         using var play = server.Play(device, "SQ_PresentBox").UntilScene("SQ_PresentBox").Until("Foot/Count").Step(70);
-        play.Tap("All").UntilShows("装具がいっぱいで、1こ").Picture("box-full");
+        play.Tap("All").UntilShows("装具がいっぱいです。2こ").Picture("box-full");
         play.Tap(Yes).Until("BuyGold").Step(20).Picture("box-buy");
         play.Tap("BuyGold").UntilShows("買い足しに").Tap(Yes).UntilShows(Coins).Tap(Coins).UntilShows(Credited).Tap("Outside").UntilShows("¥").Back();
         play.Until("BuyGold").Step(20).Tap("BuyGold").UntilShows("金貨10枚").Tap(Yes).UntilShows("持てる数がふえました").Picture("box-bought");
