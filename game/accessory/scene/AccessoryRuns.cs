@@ -57,8 +57,8 @@ public sealed class AccessoryRuns(SceneModes<MODE> mode, ClickLock clickLock, Ac
     }
 
     /// <summary>Another one can be chosen in place of one that has reached its highest level.</summary>
-    public void TellHighestLevel() => Tell(CommonDialogCtrl.TYPE_SMALL, "ACCESSORY_POWER_UP_LIMIT",
-        Base.limit_over == Base.max_limit_over ? "ACCESSORY_LIMIT_OVER_LIMIT_REACHED" : "ACCESSORY_POWER_UP_LIMIT_REACHED", "TEXT_OK", COMMON_SE_CANCEL, () =>
+    public void TellHighestLevel() =>
+        Tell(CommonDialogCtrl.TYPE_SMALL, "ACCESSORY_POWER_UP_LIMIT", "ACCESSORY_POWER_UP_LIMIT_REACHED", "TEXT_OK", COMMON_SE_CANCEL, () =>
         {
             var isDetailOpen = road.m_SceneMovemode == SCENE_MOVEMODE_POWER_UP_DETAIL_TO_MATERIAL;
             road.m_SceneMovemode = SCENE_MOVEMODE_TOP_MENU;
