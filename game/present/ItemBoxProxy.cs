@@ -23,11 +23,15 @@ public static partial class ItemBoxProxy
         });
     }
 
-    /// <summary>The accessories too: whatever is found is new only if the player has none.</summary>
+    /// <summary>
+    /// The accessories too: whatever is found is new only if the player has none. One after the other, so that a broken line is told of once.
+    /// </summary>
     public static void ListEverything()
     {
-        AccessoryProxy.List();
-        List();
+        if (SVO.m_CallAccessoryProxyList)
+            List();
+        else
+            AccessoryProxy.List(static () => List(), static () => List());
     }
 
     /// <summary>Both have come, or the player knows that they didn't. An answer that is still on its way would undo what changes meanwhile.</summary>

@@ -90,9 +90,11 @@ public sealed partial class SQ_RequestCtrl : Component
         {
             case MODE.START: Begin(); break;
             case MODE.CHARA_LIST_API_INIT: m_Mode.Call(MODE.CHARA_LIST_API_LOOP, CharaProxy.List); break;
-            case MODE.CHARA_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, MODE.REQUEST_LIST_API_INIT); break;
-            case MODE.REQUEST_LIST_API_INIT: m_Mode.Call(MODE.REQUEST_LIST_API_LOOP, AskSlots); break;
-            case MODE.REQUEST_LIST_API_LOOP when ItemBoxProxy.HasEverything:
+            case MODE.CHARA_LIST_API_LOOP:
+                m_Mode.Await(CharaProxy.m_List, () => m_Mode.Call(MODE.REQUEST_LIST_API_INIT, ItemBoxProxy.ListEverything));
+                break;
+            case MODE.REQUEST_LIST_API_INIT when ItemBoxProxy.HasEverything: m_Mode.Call(MODE.REQUEST_LIST_API_LOOP, RequestProxy.List); break;
+            case MODE.REQUEST_LIST_API_LOOP:
                 m_Mode.Await(RequestProxy.m_List, () => m_Mode.Change(isBuilt ? MODE.SLOT_LIST_LOAD_INIT : MODE.COMMON_UI_LOAD_INIT));
                 break;
             case MODE.REQUEST_CHECK_API_INIT: m_Mode.Call(MODE.REQUEST_CHECK_API_LOOP, RequestProxy.Check); break;
@@ -166,12 +168,6 @@ public sealed partial class SQ_RequestCtrl : Component
         road.m_IsProposalRequestListReload = SVO.request_proposal is not null;
         CharaProxy.LoadCharaSortVO(SortableCharaListType.REQUEST);
         m_Mode.Change(MODE.CHARA_LIST_API_INIT);
-    }
-
-    static void AskSlots()
-    {
-        ItemBoxProxy.ListEverything();
-        RequestProxy.List();
     }
 
     void Build()

@@ -85,10 +85,11 @@ public sealed class RequestWalk : IDisposable
         using var server = new OwnServer(AccountStart.Advanced);
         server.Change<Deeds>(OwnServer.First, static deeds => deeds.Requests["rt0000105"] = 1);
         server.Change<RequestBook>(OwnServer.First, static book => book.Errands.Add(new() { No = 1, Slot = 1, Type = "rt00001", Id = "05", Group = "c01001" }));
-        // What she brings is new only if the player has none, so the page waits until it knows.
-        server.Game.Trouble.DropNext("/api/accessory/list");
+        // What she brings is new only if the player has none, so the page waits until it knows. A broken line is told of once.
+        server.Game.Trouble.Cuts = static path => path is "/api/accessory/list" or "/api/itembox/list" or "/api/request/list";
         using var play = server.Play(device, "SQ_Request").UntilShows("とぎれて").Step(90);
         Assert.DoesNotContain("むかえる", play.Texts());
+        server.Game.Trouble.Cuts = null;
         Assert.DoesNotContain("NEW", Meet(Rest(play.Back()).Tap("むかえる")).Texts());
         play.Tap("もう一度").UntilShows("お名前、", 40f).Tap("Skip").Tap("そっと").Tap("Skip").UntilShows("出発！", 40f).Step(40).Picture("requests-again");
         SeeOff(play);
