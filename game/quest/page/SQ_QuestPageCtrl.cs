@@ -119,7 +119,7 @@ public sealed partial class SQ_QuestPageCtrl : Component
             case ITEM_LIST_API_LOOP when ItemBoxProxy.HasEverything: m_Mode.Await(ItemBoxProxy.m_List, COM_UI_INIT); break;
 
             case QUEST_CHAPTER_LIST_PRE_CHECK or QUEST_CHAPTER_LIST_POST_CHECK or QUEST_EVENT_REWARD_LIST_API_INIT when choice.IsOver:
-                sortie.ShowLimitQuestErrorDialog("QUEST_ERROR_OUT_OF_TIME");
+                m_Mode.Change(ERROR_OUT_OF_TIME_INIT);
                 break;
             case QUEST_EVENT_REWARD_LIST_API_INIT:
                 m_Mode.Call(QUEST_EVENT_REWARD_LIST_API_LOOP, () => QuestProxy.EventRewardListCall(choice.m_SelectQuestListVO?.event_id ?? ""));
