@@ -42,4 +42,23 @@ public sealed class AuthoredTablesTests : IDisposable
         Assert.NotNull(accessory_mast_Proxy.Get_accessory_mast_VO_From_accessory_id("r00001"));
         Assert.Equal(11, text_mast_Proxy.Get_string("OLD_NUMERIC").Length);
     }
+
+    [Fact]
+    public void What_bells_tell_of_the_highest_level_is_reached_there()
+    {
+        foreach (var row in chara_mast_Proxy.m_chara_mast_VOs!.elements)
+        {
+            var person = new CharaVO { chara_id = row.chara_id, level = (int)(row.lv_default + 2 * row.lv_per_maxlimit) };
+            person.GetClientMaster();
+            Assert.Equal((row.hp_max, row.attack_max, row.defense_max, row.speed_max),
+                (person.char_hp, person.char_attack, person.char_defense, person.char_speed));
+        }
+        foreach (var row in accessory_mast_Proxy.m_accessory_mast_VOs!.elements.Where(static row => row.max_limit_over > 0))
+        {
+            var tool = new AccessoryVO { accessory_id = row.accessory_id, level = (int)(row.lv_default + row.max_limit_over * row.lv_per_maxlimit) };
+            tool.GetClientMaster();
+            Assert.Equal((row.hp_max, row.attack_max, row.defense_max, row.power_max, row.buff_time_max),
+                (tool.current_hp, tool.current_attack, tool.current_defense, tool.current_power, tool.current_buff_time));
+        }
+    }
 }
