@@ -64,7 +64,8 @@ static class CoopOperations
 
         var number = request.Server.Store.Next("battle");
         request.Server.Board.Begin(number,
-            new(notice, groups, Drops.Draw(request, ids[0], Drops.Boxes).Select((drop, index) => (Token: $"{number}-{index}", drop.Box, drop.Reward))
+            new(notice, groups, Drops.Draw(request, ids[0], Drops.Boxes, groups[request.Player.Id])
+                .Select((drop, index) => (Token: $"{number}-{index}", drop.Box, drop.Reward))
                 .ToDictionary(static drop => drop.Token, static drop => (drop.Box, drop.Reward.ToString()))));
         return number;
     }

@@ -56,7 +56,7 @@ static class BattleOperations
         var stage = Stage(request, form);
         var boxes = new JsonArray();
         foreach (var (box, reward) in IsLesson(form) ? []
-            : Drops.Draw(request, form.chapter_id, quests.Book.Boxes ?? (stage > 1 ? 2 * Drops.Boxes : Drops.Boxes)))
+            : Drops.Draw(request, form.chapter_id, quests.Book.Boxes ?? (stage > 1 ? 2 * Drops.Boxes : Drops.Boxes), party[0]))
         {
             var token = $"{battle.No}-{boxes.Count}";
             battle.Drops[token] = reward.ToString();

@@ -47,13 +47,16 @@ static class Drops
         return wrapped;
     }
 
-    public static List<(int Box, Reward Reward)> Draw(Request request, string chapter, int count)
+    /// <param name="leader">Each point of his luck, as pages show it, makes better boxes likelier by a fifth of a per cent.</param>
+    public static List<(int Box, Reward Reward)> Draw(Request request, string chapter, int count, string leader)
     {
+        var characters = new Characters(request);
+        var luck = characters.Find(leader) is { } person ? characters.LuckOf(person) / 50 : 0;
         var possible = In(request, chapter);
         var drawn = new List<(int, Reward)>();
         for (var i = 0; i < count; i++)
         {
-            var box = request.Random.Next(100) switch { < 65 => 1, < 92 => 2, _ => 3 };
+            var box = (request.Random.Next(100) + luck) switch { < 67 => 1, < 94 => 2, _ => 3 };
             if (possible.FindAll(drop => drop.Box == box) is { Count: > 0 } choice)
                 drawn.Add(choice[request.Random.Next(choice.Count)]);
         }

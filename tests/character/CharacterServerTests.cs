@@ -30,6 +30,20 @@ public sealed class CharacterServerTests : Stage
         });
     }
 
+    /// <summary>The server counts for itself how lucky somebody is who looks for boxes.</summary>
+    [Fact]
+    public void Everybody_is_as_lucky_as_his_page_says()
+    {
+        using var session = new PlayerSession(AccountStart.Advanced);
+        LoadAll(session);
+        session.Server.Exclusively(() =>
+        {
+            var people = new Characters(new(session.Server, new(session.Server.Store, SVO.user_id), [], default));
+            Assert.All(SVO.chara_list.chara, person => Assert.Equal(person.current_luck, people.LuckOf(people.FindForm(person.chara_id)!)));
+            return 0;
+        });
+    }
+
     [Fact]
     public void Accessories_of_two_players_never_share_an_id()
     {
