@@ -24,7 +24,7 @@ public sealed class CounterWalk
         play.Tap("Body/Details").UntilShows("品をくわしく").Step(30).Picture("counter-details");
         play.Back().UntilGone("Person/Frame").Step(20);
         // A hasty finger goes on tapping.
-        play.Tap("Body/Exchange").Until(() => play.TapIn("Canvas", x, y).Texts().Contains("鍛えの金粉を1こ受けとりました。"), "the thanks");
+        play.Tap("Body/Exchange").Until(() => play.TapIn("Canvas", x, y).Texts().Contains("鍛えの金粉 ×1 を受けとりました。"), "the thanks");
         play.Step(18).Tap("Paper/Close").UntilShows("あと9回").Step(60);
         play.Tap("あつめもの").UntilShows("旅ごよみの砂時計").Step(60).Tap("Narrow/Banner").Step(40).Picture("counter-banners");
         play.Back().Step(40).Tap("共闘").UntilShows("三人ぶんの焼き菓子").Step(60).Picture("counter-company");
@@ -54,7 +54,7 @@ public sealed class CounterWalk
         using var server = new OwnServer(AccountStart.Advanced);
         using var play = server.Play(scene: "SQ_Shop", wishes: "exchange=true").UntilScene("SQ_Shop").UntilShows("芝居の切符", 40f).Step(60);
         play.Tap("銅貨").UntilShows("鍛えの金粉").Step(60);
-        AskForTwo("鍛えの金粉", "x0207").Tap("Body/Exchange").UntilShows("鍛えの金粉を1こ受けとりました。").Tap("Paper/Close").UntilShows("あと0回").Step(60);
+        AskForTwo("鍛えの金粉", "x0207").Tap("Body/Exchange").UntilShows("鍛えの金粉 ×1 を受けとりました。").Tap("Paper/Close").UntilShows("あと0回").Step(60);
         AskForTwo("鍛えの金油", "x0208").Back().UntilGone("Body/Exchange").Step(60);
         // On Monday at four it is back, also for whoever waits there, and he isn't asked again.
         server.SetTime(new(2026, 5, 17, 19, 2, 0, TimeSpan.Zero), play);

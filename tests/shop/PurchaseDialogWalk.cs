@@ -10,8 +10,8 @@ public sealed class PurchaseDialogWalk
         play.UntilShows("買いもの");
         play.Tap("PlusTen").Shows("12150").Shows("2990").Shows("15");
         play.Tap("MinusOne").Shows("12250");
-        play.Tap("BuySilver").Step(20).Shows("銀貨200枚で").Shows("2こ");
-        play.Tap("PlusTen").Tap("BuyGold").Step(20).Shows("金貨10枚で").Shows("1こ");
+        play.Tap("BuySilver").Step(20).Shows("銀貨200枚で").Shows("×2");
+        play.Tap("PlusTen").Tap("BuyGold").Step(20).Shows("金貨10枚で").Shows("×1");
         play.Tap("Info").Shows("g0005");
         play.Back().UntilGone("買いもの");
     }

@@ -44,16 +44,16 @@ public sealed class ShopWalk : IDisposable
         using var play = Open();
         play.Picture("shop");
         // The only one leaves the shelf.
-        play.Tap("衣装").Step(60).Tap("アカリの祭り着").Tap("BuyCopper").Tap(Yes).UntilShows("1こ買いました").Tap(Close).UntilShows("いまは売りものがありません。");
+        play.Tap("衣装").Step(60).Tap("アカリの祭り着").Tap("BuyCopper").Tap(Yes).UntilShows("×1 を買いました").Tap(Close).UntilShows("いまは売りものがありません。");
         play.Tap("品もの").Step(60).Tap("技の巻物入れ").Tap("BuySilver").Tap(Yes).UntilShows("105").Tap("Outside").UntilShows("あと79");
 
         play.Tap("小びんの油").Step(20).Tap("BuyGold").Tap(Yes).UntilShows("500枚").Step(30).Tap("500枚");
         play.UntilShows("生まれた年と月").Tap("Year").Type("1990").Tap("Month").Type("6").Tap("Register")
             .UntilShows("1990年6月生まれ").Tap("Register").UntilShows("登録しました").Tap(Close);
         play.UntilShows("金貨を500枚").Picture("shop-coins");
-        play.Tap("Outside").UntilShows("めぐり券を3こ").Picture("shop-bonus");
+        play.Tap("Outside").UntilShows("めぐり券 ×3").Picture("shop-bonus");
         play.Tap("Outside").UntilGone("500枚").Step(40);
-        play.Tap("品もの").Step(60).Tap("小びんの油").Step(20).Tap("BuyGold").Tap(Yes).UntilShows("1こ買いました");
+        play.Tap("品もの").Step(60).Tap("小びんの油").Step(20).Tap("BuyGold").Tap(Yes).UntilShows("×1 を買いました");
 
         // Somebody else was faster, on another device: the answer stands, and the shelf too.
         play.Tap(Close).Step(40).Tap("装具の荷かご");
@@ -287,7 +287,7 @@ public sealed class ShopWalk : IDisposable
         server.Change<ItemBox>(OwnServer.First, static box => box.Counts["itm30001"] = box.Counts["itm30002"] = 0);
         using var play = server.Play(device, "SQ_QuestPage").UntilQuestsListen().Tap(Road)
             .UntilShows("買いに行きますか").Tap("Oil/Frame/Body/Yes").UntilScene("SQ_Shop").UntilShows("お店").Step(90);
-        play.Tap("大びんの油").Step(20).Tap("BuySilver").Tap(Yes).UntilShows("1こ買いました").Tap(Close).Step(40).Back().UntilScene("SQ_QuestPage").UntilQuestsListen();
+        play.Tap("大びんの油").Step(20).Tap("BuySilver").Tap(Yes).UntilShows("×1 を買いました").Tap(Close).Step(40).Back().UntilScene("SQ_QuestPage").UntilQuestsListen();
         play.Tap(Road).Until("Oil/Frame/Body/Scroll/View/Content/1");
     }
 }
