@@ -28,7 +28,7 @@ public sealed class GiftWalk : IDisposable
         server.Change<Roster>(OwnServer.First, static roster => roster.People.ForEach(static person => person.TrustExp = 450));
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
         UntilWaiting(UntilWaiting(play).Tap("Gift").UntilShows("×9")).Picture("gift-page");
-        play.Tap("4/Thing").UntilShows("もっている数").Tap("PlusOne").Tap("PlusOne").Picture("gift-ask");
+        play.Tap("4/Thing").UntilShows("持っている数").Tap("PlusOne").Tap("PlusOne").Picture("gift-ask");
         play.Tap("Answers/Yes").UntilShows("まとめて").Tap("Right").UntilShows("あら、ありがとう").Picture("gift-taken");
         GoOn(play).UntilShows("きずなが深まりました").UntilShows("旅のおみやげに、").Picture("gift-level");
         UntilWaiting(play).Tap("Production/Next").UntilShows("満ちたわね").Picture("gift-return");
@@ -87,7 +87,7 @@ public sealed class GiftWalk : IDisposable
         server.Change<Roster>(OwnServer.First,
             static roster => roster.People.ForEach(static person => person.LeftOn = GameDay.Of(new(2026, 5, 13, 3, 0, 0, TimeSpan.Zero))));
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
-        UntilWaiting(UntilWaiting(play).Tap("Gift").Until("Plank")).Tap("0/Thing").UntilShows("もっている数").Tap("Answers/Yes").UntilShows("あら、ありがとう");
+        UntilWaiting(UntilWaiting(play).Tap("Gift").Until("Plank")).Tap("0/Thing").UntilShows("持っている数").Tap("Answers/Yes").UntilShows("あら、ありがとう");
         GoOn(GoOn(play).UntilShows("引き潮なの")).UntilShows("きずなが深まりました");
         UntilWaiting(play).Tap("Production/Next").UntilScene("SQ_CharacterBurnish");
         // Whoever does it for the first time is told how, and can't pass it over.
@@ -119,7 +119,7 @@ public sealed class GiftWalk : IDisposable
             roster.People.ForEach(person => person.TrustExp = Characters.TrustLevels.StartOf(trust) - 1);
         });
         using var play = server.Play(device, "SQ_CharacterInfo", "person=c02350").UntilScene("SQ_CharacterInfo");
-        UntilWaiting(UntilWaiting(play).Tap("Gift").Until("Plank")).Tap("0/Thing").UntilShows("もっている数").Tap("Answers/Yes").UntilShows("あら、ありがとう");
+        UntilWaiting(UntilWaiting(play).Tap("Gift").Until("Plank")).Tap("0/Thing").UntilShows("持っている数").Tap("Answers/Yes").UntilShows("あら、ありがとう");
         UntilWaiting(GoOn(play).Until("Production/Next")).Tap("Production/Next").UntilShows("いま読みますか")
             .Tap("Right").UntilShows(story).Step(30).Picture($"gift-story-{trust}");
         UntilWaiting(UntilWaiting(play).Back().Until("Status"));
