@@ -257,7 +257,6 @@ public sealed partial class AccessoryMovieCtrl : Component
                 Rise();
             m_ExpGaugeCtrl.Run(GaugeFrom, GaugeTo, m_GaugeTime, null, null, 0f, TweenEaseType.easeInQuad);
             m_ExpGaugeCtrl.Stop();
-            m_ExpGaugeCtrl.UpdateUITextAfter(true);
             EndGauge(0f);
             return;
         }
@@ -267,11 +266,20 @@ public sealed partial class AccessoryMovieCtrl : Component
             return;
         }
         SA.m_SoundManagerCtrl.PlaySE(se_ACCESSORY_MOVIE_GAUGEUP);
-        m_ExpGaugeCtrl.Run(GaugeFrom, GaugeTo, m_GaugeTime, () => EndGauge(LevelUpSoundDelay), () =>
-        {
-            SA.m_SoundManagerCtrl.PlaySE(se_ACCESSORY_MOVIE_GAUGE_LEVEL_UP);
-            Rise();
-        }, 0f, TweenEaseType.easeOutQuart);
+        m_ExpGaugeCtrl.Run(GaugeFrom, GaugeTo, m_GaugeTime, Arrive, RiseAloud, 0f, TweenEaseType.easeOutQuart);
+    }
+
+    void Arrive()
+    {
+        if (m_ExpGaugeCtrl.IsLastLevelUp())
+            RiseAloud();
+        EndGauge(LevelUpSoundDelay);
+    }
+
+    void RiseAloud()
+    {
+        SA.m_SoundManagerCtrl.PlaySE(se_ACCESSORY_MOVIE_GAUGE_LEVEL_UP);
+        Rise();
     }
 
     void Rise()
@@ -286,6 +294,7 @@ public sealed partial class AccessoryMovieCtrl : Component
     {
         var isHigher = Growth.level_after > Growth.level_before;
         SA.m_SoundManagerCtrl.StopSE(se_ACCESSORY_MOVIE_GAUGEUP);
+        m_ExpGaugeCtrl.UpdateUITextAfter(true);
         ShowLevel(Growth.level_after, isHigher);
         if (Growth.level_after >= Growth.max_level)
             m_ExpGaugeCtrl.SetFull();
