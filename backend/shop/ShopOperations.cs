@@ -29,6 +29,7 @@ static class ShopOperations
         }
     }
 
+    /// <summary>The shelf names copper where nothing else is taken; else the description in the tables does.</summary>
     static readonly (string Id, Price Price, int Shelf)[] goods =
     [
         ("g0001", new(100, 0), Things), ("g0002", new(300, 0), Things), ("g0003", new(100, 20_000), Things),
