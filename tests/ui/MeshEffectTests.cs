@@ -54,6 +54,9 @@ public sealed class MeshEffectTests : Stage
         outer.Alpha = alpha;
         near.Alpha = alpha;
         Assert.Equal(Color.FromBytes(255, 0, 0, (byte)expected), outline.Color);
+
+        outline.Node.SetParent(new Node("page").Add<CanvasGroup>().Node);
+        Assert.Equal(Color.FromBytes(255, 0, 0), outline.Color);
     }
 
     /// <summary>Which corners of a quad get the first colour.</summary>

@@ -30,11 +30,17 @@ public sealed class UiOutline2D : MeshEffect
     public static float Lerp(float r, float pS, float pE) => pS + (pE - pS) * r * r;
 
     protected override void Start() => FindGroups();
-    protected override void OnParentChanged() => FindGroups();
+
+    /// <summary>What leaves a page that has faded is seen again.</summary>
+    protected override void OnParentChanged()
+    {
+        FindGroups();
+        OnCanvasGroupChanged();
+    }
 
     protected override void OnCanvasGroupChanged()
     {
-        if (!rewriteAlpha || m_CanvasGroup.Length == 0)
+        if (!rewriteAlpha)
             return;
         var alpha = 1f;
         foreach (var group in m_CanvasGroup)
