@@ -124,6 +124,9 @@ public static class Input
             var began = index >= 0 && touches[index].Phase == TouchPhase.Began;
             if (seen.Contains(next.Id) || (ends && began) || (next.Phase == TouchPhase.Began && index >= 0))
             {
+                // The mouse and the first finger have one number; who comes while the other is down takes its place.
+                if (!ends && !seen.Contains(next.Id) && touches[index].Phase != TouchPhase.Ended)
+                    touches[index] = touches[index] with { Phase = TouchPhase.Canceled };
                 seen.Add(next.Id);
                 continue;
             }

@@ -28,4 +28,20 @@ public sealed class InputTests : Stage
         Step(2);
         Assert.Empty(Input.Touches);
     }
+
+    /// <summary>They have one number.</summary>
+    [Fact]
+    public void A_finger_on_the_screen_takes_over_from_a_mouse_that_is_held()
+    {
+        Input.FeedTouch(0, new(10, 10), TouchPhase.Began);
+        Step();
+        Input.FeedTouch(0, new(90, 90), TouchPhase.Began);
+        var seen = new List<TouchPhase>();
+        for (var i = 0; i < 2; i++)
+        {
+            Step();
+            seen.Add(Assert.Single(Input.Touches).Phase);
+        }
+        Assert.Equal([TouchPhase.Canceled, TouchPhase.Began], seen);
+    }
 }
