@@ -38,7 +38,9 @@ static class Guests
         Residents.Settle(request);
         var players = request.Server.Store.All("SELECT account FROM state WHERE feature = 'Profile' ORDER BY account DESC LIMIT 100")
             .Where(id => !Residents.IsOne(id));
-        return [.. follows.Road.Follows.Keys.Reverse().Concat(players).Where(id => id != request.Player.Id && !Residents.IsNeighbour(id) && follows.MayMeet(id))
+        // However many the player follows, friends among other players are always there.
+        var followed = follows.Road.Follows.Keys.Reverse().OrderBy(Residents.IsOne).ThenByDescending(id => follows.AreFriends(id, inRaces: false));
+        return [.. followed.Concat(players).Where(id => id != request.Player.Id && !Residents.IsNeighbour(id) && follows.MayMeet(id))
             .Distinct().Select(id => MemberOperations.Other(request, id))
             .Where(static other => other.Player.Get<Profile>().Name.Length > 0).Take(Shown - Residents.NeighbourIds.Count())
             .Concat(Residents.NeighbourIds.Select(id => MemberOperations.Other(request, id)))];

@@ -64,6 +64,20 @@ public sealed class FollowTests : IDisposable
         Assert.Equal(FollowDataVO.RELATION_MUTUAL_FOLLOW, SVO.helper_list.Find(helper => helper.user_id == found.user_id)?.relation);
     }
 
+    [Fact]
+    public void A_friend_lends_somebody_however_many_people_of_the_villages_are_followed_after_him()
+    {
+        var friend = Name("ひとり");
+        session.LogIn("second");
+        Name("ふたり");
+        Follow(friend);
+        Ask(() => FollowProxy.Search_Call("", -1, ""), FollowProxy.m_Search);
+        for (var id = 9004L; id <= 9030; id++)
+            Follow(id);
+        Ask(() => QuestProxy.Helper(null, null), QuestProxy.m_Helper);
+        Assert.Equal(friend, SVO.helper_list[0].user_id);
+    }
+
     [Theory]
     [InlineData("", 0, 0, true)]
     [InlineData("2;1;0", 2, 1, false)]
