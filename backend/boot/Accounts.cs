@@ -11,8 +11,8 @@ static class Accounts
 
     /// <summary>From the latest call on. A game may stay open over some nights, and its player goes on in the morning.</summary>
     static readonly TimeSpan sessionLength = TimeSpan.FromDays(7);
-    /// <summary>So that not every call has to write it down.</summary>
-    static readonly TimeSpan betweenProlongings = TimeSpan.FromHours(1);
+    /// <summary>So that not every call has to write it down. Nobody seems to be away for longer while he plays.</summary>
+    static readonly TimeSpan betweenProlongings = TimeSpan.FromMinutes(10);
 
     [Operation("/api/auth/uuid", NeedsSession = false)]
     static JsonObject Register(Request request) => OpenDevice(request, OwnerOf(request, "glimmet_player_token"));
@@ -85,6 +85,9 @@ static class Accounts
         if (expires < (now + sessionLength - betweenProlongings).ToUnixTimeMilliseconds())
             store.Run("UPDATE account SET expires = $1 WHERE id = $0", id, (now + sessionLength).ToUnixTimeMilliseconds());
     }
+
+    public static long LastVisit(Store store, long id) =>
+        (long)store.One("SELECT expires FROM account WHERE id = $0", id)! - (long)sessionLength.TotalMilliseconds;
 
     static string OwnerOf(Request request, string name) =>
         request.Server.Store.One("SELECT player FROM platform_token WHERE token = $0 AND expires > $1",

@@ -82,7 +82,7 @@ static class MemberOperations
             ["user_name"] = member.Profile.Name,
             ["user_profile"] = member.Profile.Words,
             ["user_base"] = member.Profile.Home,
-            ["last_play_time"] = member.Profile.LastPlay,
+            ["last_play_time"] = LastVisitOf(other),
             ["last_login_dt"] = LastVisitOf(other),
             ["rank"] = member.Rank,
             ["max_rank"] = Members.HighestRank,
@@ -219,7 +219,7 @@ static class MemberOperations
     }
 
     public static long LastVisitOf(Request other) =>
-        Residents.IsOne(other.Player.Id) ? Residents.LastVisit(other.Player.Id, other.Now) : other.Player.Get<Profile>().LastLogin;
+        Residents.IsOne(other.Player.Id) ? Residents.LastVisit(other.Player.Id, other.Now) : Accounts.LastVisit(other.Server.Store, other.Player.Id);
 
     static string PublicId(long id) => id.ToString("D9", CultureInfo.InvariantCulture);
 

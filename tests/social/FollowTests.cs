@@ -33,6 +33,7 @@ public sealed class FollowTests : IDisposable
         Assert.Equal((second, "ふたり", FollowDataVO.RELATION_FOLLOWER), Only(SVO.m_Followerlist.follow_list));
         Ask(() => FollowProxy.Search_Call(null, -1, "ふたり"), FollowProxy.m_Search);
         Assert.Equal((second, "ふたり", FollowDataVO.RELATION_FOLLOWER), Only(SVO.m_FollowUserSearch.search_result_list));
+        Assert.Equal(time.Time.ToUnixTimeMilliseconds(), SVO.m_FollowUserSearch.search_result_list[0].last_login_dt);
 
         Ask(() => FollowProxy.Block_Call(second), FollowProxy.m_Block);
         Ask(() => MemberProxy.GetFriendData(second), MemberProxy.m_GetFriendData);
