@@ -13,11 +13,14 @@ static class CoopOperations
     static JsonObject Search(Request request)
     {
         var (wanted, follows, board) = (Read(request, ""), new Follows(request), request.Server.Board);
-        bool IsWanted(RoomBoard.Notice notice) => notice with { No = 0, Room = "", Owner = wanted.Owner } == wanted && notice.Owner != request.Player.Id
-            && (wanted.Scope == Anybody || follows.AreFriends(notice.Owner, inRaces: wanted.Scope == RaceFriends));
-        var names = board.Search(notice => IsWanted(notice) && request.Server.Rooms.AccountsIn(notice.Room).All(follows.MayMeet), request.Server.Rooms);
+        // Whoever wants only friends also joins one who lets anybody in. From then on, nobody follows but friends of that room's owner.
+        bool MayJoin(RoomBoard.Notice notice, IReadOnlyList<long> members) => notice with { No = 0, Room = "", Owner = wanted.Owner } == wanted
+            && notice.Owner != request.Player.Id && members.All(follows.MayMeet)
+            && members.Append(request.Player.Id).Select(id => board.Scopes.GetValueOrDefault(id))
+                .All(scope => scope == Anybody || follows.AreFriends(notice.Owner, inRaces: scope == RaceFriends));
+        var names = board.Search(notice => MayJoin(notice, request.Server.Rooms.AccountsIn(notice.Room)), request.Server.Rooms);
         // Two who search in the same moment would each make a room and wait there for the other.
-        if (names.Count == 0 && board.IsExpected(notice => IsWanted(notice) && follows.MayMeet(notice.Owner), request.Came, request.Now))
+        if (names.Count == 0 && board.IsExpected(notice => MayJoin(notice, [notice.Owner]), request.Came, request.Now))
             throw new NotYet();
         if (names.Count == 0)
             board.Expect(wanted, request.Now);
@@ -120,11 +123,12 @@ static class CoopOperations
 
     static RoomBoard.Notice Read(Request request, string room)
     {
+        request.Server.Board.Scopes[request.Player.Id] = (int)request.Number("scope");
         var (quest, difficulty) = (request.Text("quest_id"), (int)request.Number("difficulty"));
         var ids = quest.Split('-');
         if (ids.Length != 2 || new Quests(request).Find(ids[0], ids[1], difficulty) is null)
             throw new Refusal("errors.battlestart.notavailablequest");
-        return new(0, room, request.Text("event_id"), quest, difficulty, (int)request.Number("scope"), request.Player.Id);
+        return new(0, room, request.Text("event_id"), quest, difficulty, request.Player.Id);
     }
 
     static RoomBoard.Notice Find(Request request) =>

@@ -12,11 +12,13 @@ public sealed class RoomBoard
     readonly Dictionary<long, Fight> fights = [];
     readonly Dictionary<long, (Notice Wish, DateTimeOffset Since)> makers = [];
 
+    /// <summary>Whom each player wanted to meet last: 0 anybody, 1 who follow each other, 2 friends of the races.</summary>
+    public Dictionary<long, int> Scopes { get; } = [];
+
     /// <summary>A room that others can find.</summary>
     /// <param name="Event">With the quest and its form, what its members want.</param>
-    /// <param name="Scope">0 lets anybody in, 1 who follow each other, 2 friends of the races.</param>
     /// <param name="Fight">Its number once the room has set out. Nobody finds it then, but whoever leads it next goes on with that fight.</param>
-    public sealed record Notice(long No, string Room, string Event, string Quest, int Difficulty, int Scope, long Owner, long Fight = 0);
+    public sealed record Notice(long No, string Room, string Event, string Quest, int Difficulty, long Owner, long Fight = 0);
 
     /// <summary>The boxes are the same for everybody.</summary>
     public sealed record Fight(Notice Room, IReadOnlyDictionary<long, string> Groups, IReadOnlyDictionary<string, (int Box, string Reward)> Boxes)

@@ -112,7 +112,7 @@ public sealed class CoopServerTests : Stage
             clock.Time += TimeSpan.FromSeconds(1);
             session.Server.Exclusively(() =>
             {
-                session.Server.Board.Expect(new(0, "", "ev0022", "e02201-q00001", 1, 0, restless), clock.Time);
+                session.Server.Board.Expect(new(0, "", "ev0022", "e02201-q00001", 1, restless), clock.Time);
                 return true;
             });
             Step();
@@ -170,11 +170,16 @@ public sealed class CoopServerTests : Stage
         first.Act();
         Follow(friend);
         session.LogIn("friend");
+        Assert.Equal(["room"], Search(quest)!);
         Assert.Equal(["room"], Search(quest, JoinMutual.DECLINE_OTHER)!);
+        session.LogIn("stranger");
+        Assert.Null(Search(quest));
 
         first.Act();
         CoopQuestProxy.CreateRoom(quest, "ev0022", JoinMutual.ACCEPT_OTHER, null, null);
         session.Until(CoopQuestProxy.m_CreateRoom);
+        session.LogIn("friend");
+        Assert.Equal(["room"], Search(quest, JoinMutual.DECLINE_OTHER)!);
         session.LogIn("stranger");
         Assert.Equal(["room"], Search(quest)!);
         FollowProxy.Block_Call(first.Id);
