@@ -16,7 +16,8 @@ public sealed partial class Characters
             ["chara_rank"] = person.Rank,
             ["max_chara_rank"] = HighestRank,
             ["is_busy"] = Parties.IsMember(request.Player, person.Group),
-            ["is_salvage"] = Requests.IsAway(request.Player, person.Group),
+            // Who is away for his owner helps others all the same.
+            ["is_salvage"] = !request.IsFromOutside && Requests.IsAway(request.Player, person.Group),
             ["get_time"] = person.Time,
             ["level"] = level,
             ["max_level"] = highest,

@@ -111,14 +111,16 @@ public sealed class QuestServerTests : Stage
         static CharaVO Lent() => SVO.helper_list[^1].favorite.GetCharaVO(FavoriteCharaIndex.SUB_DEFAULT, true)!;
     }
 
-    /// <summary>The owner chooses another favourite while a player still makes up his party.</summary>
+    /// <summary>The owner has sent his favourite out, and chooses another while a player still makes up his party.</summary>
     [Fact]
     public void Whoever_was_offered_comes_along()
     {
         using var session = new PlayerSession();
         Load(session);
         var owner = SVO.user_id;
-        new Player(session.Server.Store, owner).Set(new Profile { Name = "アオバ" });
+        var player = new Player(session.Server.Store, owner);
+        player.Set(new Profile { Name = "アオバ" });
+        player.Set(new RequestBook { Errands = [new() { Group = player.Get<Roster>().Favorites[0] }] });
         session.LogIn("second");
         Load(session);
         (SVO.battle_quest, SVO.battle_helper) = (Choose(1), SVO.helper_list.Find(helper => helper.user_id == owner));
@@ -128,7 +130,7 @@ public sealed class QuestServerTests : Stage
         session.Until(CharaProxy.m_SetFavorite);
         session.LogIn("second");
         Start(session);
-        Assert.Equal(offered, SVO.battle_helper.m_HelperChara.chara_group_id);
+        Assert.Equal((offered, false), (SVO.battle_helper.m_HelperChara.chara_group_id, SVO.battle_helper.m_HelperChara.is_salvage));
     }
 
     [Fact]
