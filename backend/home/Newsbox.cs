@@ -81,12 +81,14 @@ public sealed class Newsbox(Request request)
         Write(key, true, "ガンテツより", "床板をかえた。きしむ音が恋しい者は、言え。もどす。");
     }
 
-    /// <summary>Who comes for the first time finds it at the gate.</summary>
+    /// <summary>Who comes for the first time finds it at the gate. The bell of the week before rings no more.</summary>
     void TellOfLight()
     {
         var draws = new Gachas(request);
-        if (book.Sent.Add($"light {draws.Week}") && book.OpenStories is not null)
-            Send(Draw, draw: draws.LightOfWeek);
+        if (!book.Sent.Add($"light {draws.Week}") || book.OpenStories is null)
+            return;
+        book.Letters.RemoveAll(static letter => letter.Draw.Length > 0);
+        Send(Draw, draw: draws.LightOfWeek);
     }
 
     /// <summary>Whoever has a new story writes; what could be read from the start, or was read already, is no news.</summary>

@@ -63,13 +63,16 @@ public sealed class NoticeWalk : IDisposable
     public void A_new_light_is_told_of_once_and_leads_to_its_bell()
     {
         Visit().Dispose();
-        server.SetTime(server.Now.AddDays(7));
-        Visit().Dispose();
+        for (var week = 0; week < 2; week++)
+        {
+            server.SetTime(server.Now.AddDays(7));
+            Visit().Dispose();
+        }
         using var play = Visit();
         Assert.Equal("2", play.Texts("Foot/Total")[0]);
         play.Tap("Tabs/Friends").UntilShows("新しいたよりはありません。").Tap("Tabs/All").Until("Content/0/Letter").Step(30);
-        play.Tap("めぐり会い「影の週」がはじまりました").UntilShows("ソラより").Picture("notices-light");
-        play.Tap("Buttons/Go").UntilScene("SQ_Gacha").UntilShows("5月25日（月）03:59まで");
+        play.Tap("めぐり会い「灯の週」がはじまりました").UntilShows("ソラより").Picture("notices-light");
+        play.Tap("Buttons/Go").UntilScene("SQ_Gacha").UntilShows("6月1日（月）03:59まで");
     }
 
     [Fact]
