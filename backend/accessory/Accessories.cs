@@ -10,9 +10,10 @@ public sealed class Accessories(Request request)
 
     readonly AccessoryBox box = request.Player.Get<AccessoryBox>();
 
-    public IReadOnlyList<OwnedAccessory> All => box.Accessories;
+    /// <summary>What the tables no longer have stays in the box, and out of sight.</summary>
+    public IReadOnlyList<OwnedAccessory> All => box.Accessories.FindAll(owned => RowOf(owned) is not null);
 
-    public OwnedAccessory? Find(long id) => box.Accessories.Find(owned => owned.Id == id);
+    public OwnedAccessory? Find(long id) => box.Accessories.Find(owned => owned.Id == id && RowOf(owned) is not null);
     public accessory_mast_VO? RowOf(OwnedAccessory owned) => request.Server.Masters.Find<accessory_mast_VO>(row => row.accessory_id == owned.Kind);
 
     public OwnedAccessory Give(string kind, int level = 1, int limitOver = 0)

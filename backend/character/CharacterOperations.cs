@@ -71,8 +71,7 @@ static class CharacterOperations
         var characters = new Characters(request);
         var person = characters.FindForm(request.Text("chara_id")) ?? throw new Refusal("errors.member.nosuchchara");
         var wanted = request.Text("item_id");
-        if (wanted != characters.RowOf(person.Id)?.default_bg
-            && !(characters.Owns(wanted) && request.Server.Masters.Find<item_mast_VO>(row => row.item_id == wanted) is { item_type: "bg" }))
+        if (!characters.CanStandBefore(person, wanted))
             throw new Refusal("errors.parameter.invalid");
         person.Background = wanted;
         characters.Save();

@@ -32,7 +32,7 @@ public sealed partial class Characters
             ["release_soul_id"] = new JsonArray([.. person.Souls]),
             ["status"] = MoodOf(person),
             ["costume_id"] = CostumeOf(person),
-            ["background"] = person.Background.Length > 0 ? person.Background : RowOf(person.Id)?.default_bg ?? "",
+            ["background"] = BackgroundOf(person),
             ["burnish_flg"] = true,
             ["burnish_type"] = 1,
             ["slot"] = Slots(person),
@@ -69,8 +69,9 @@ public sealed partial class Characters
     /// <param name="other">Other things than the person's own.</param>
     public JsonArray Slots(Person person, long[]? other = null) => [.. (other ?? person.Slots).Select((id, index) =>
     {
-        var slot = new JsonObject { ["no"] = index + 1, ["type"] = KindOfSlot(index), ["accessory_uqid"] = id };
-        if (accessories.Find(id) is { } worn)
+        var worn = accessories.Find(id);
+        var slot = new JsonObject { ["no"] = index + 1, ["type"] = KindOfSlot(index), ["accessory_uqid"] = worn?.Id ?? 0 };
+        if (worn is not null)
         {
             slot["accessory_id"] = worn.Kind;
             slot["level"] = accessories.LevelOf(worn);

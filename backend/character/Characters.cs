@@ -50,6 +50,9 @@ public sealed partial class Characters(Request request)
     public string CostumeOf(Person person) => CanWear(person, person.Costume) ? person.Costume : person.Id;
     public bool CanWear(Person person, string costume) =>
         costume == person.Id || (RowOf(person.Id)?.costume_id.Split(',').Contains(costume) == true && Owns(costume));
+    public string BackgroundOf(Person person) => CanStandBefore(person, person.Background) ? person.Background : RowOf(person.Id)?.default_bg ?? "";
+    public bool CanStandBefore(Person person, string background) => background == RowOf(person.Id)?.default_bg
+        || (Owns(background) && Masters.Find<item_mast_VO>(row => row.item_id == background) is { item_type: "bg" });
     public bool Owns(string item) => request.Player.Get<ItemBox>().Counts.GetValueOrDefault(item) > 0;
 
     /// <summary>Each rank raises the level that can be reached.</summary>

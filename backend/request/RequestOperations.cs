@@ -97,7 +97,7 @@ static class RequestOperations
     static JsonObject Finish(Request request, Requests requests, Errand errand, Purse before)
     {
         var grants = new Grants(request);
-        var (isExcellent, minutes) = (requests.IsExcellent(errand), requests.RowOf(errand.Type, errand.Id)!.duration_minute);
+        var (isExcellent, minutes) = (requests.IsExcellent(errand), requests.RowOf(errand).duration_minute);
         var answer = new JsonObject
         {
             ["success_degree"] = isExcellent ? "excellent" : "success",

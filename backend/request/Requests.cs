@@ -32,7 +32,9 @@ public sealed class Requests(Request request)
     bool IsAway(string group) => book.Errands.Exists(errand => errand.Group == group);
 
     public Errand Find(long number) => book.Errands.Find(errand => errand.No == number) ?? throw new Refusal("errors.parameter.invalid");
-    public request_mast_VO? RowOf(string type, string id) => Masters.Find<request_mast_VO>(row => row.request_type_id == type && row.request_id == id);
+    request_mast_VO? RowOf(string type, string id) => Masters.Find<request_mast_VO>(row => row.request_type_id == type && row.request_id == id);
+    /// <summary>Whoever set out on one that the tables no longer have comes back as from a short way.</summary>
+    public request_mast_VO RowOf(Errand errand) => RowOf(errand.Type, errand.Id) ?? new();
     public bool IsDone(Errand errand) => EndOf(errand) <= Now;
     /// <summary>Who set out a day later than now did so under a wrong clock, and would be away until then.</summary>
     long EndOf(Errand errand) => errand.From > Now + Day ? Now : errand.To;
@@ -115,7 +117,7 @@ public sealed class Requests(Request request)
     /// <summary>What somebody who comes back has in the bag.</summary>
     public List<Reward> Parcel(Errand errand, bool excellent)
     {
-        var choices = Choices(errand.Type, RowOf(errand.Type, errand.Id)!);
+        var choices = Choices(errand.Type, RowOf(errand));
         var parcel = choices[request.Random.Next(choices.Count)];
         if (excellent)
             parcel = parcel.ConvertAll(static reward => reward with { Count = reward.Count * 2 });

@@ -85,6 +85,28 @@ public sealed class RequestServerTests : Stage
             (SVO.user_data.copper_coin, SVO.chara_list.GetCharaVOByCharaGroupId("c02350")!.is_salvage, SVO.request_types[0].requests[1].flag));
     }
 
+    /// <summary>Her way, what she wears and where she stands went with an update of the tables.</summary>
+    [Fact]
+    public void Whoever_left_before_an_update_comes_home()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        var player = new Player(session.Server.Store, SVO.user_id);
+        var (roster, tools) = (player.Get<Roster>(), player.Get<AccessoryBox>());
+        roster.People.ForEach(static person => person.Background = "gone");
+        tools.Accessories.ForEach(static owned => owned.Kind = "gone");
+        player.Set(roster);
+        player.Set(tools);
+        player.Set(new RequestBook { Errands = [new() { No = 1, Slot = 1, Type = Seeking, Id = "gone", Group = "c02350" }] });
+        RequestProxy.Pickup(1);
+        session.Until(RequestProxy.m_Pickup);
+        session.LogIn("first");
+        Load(session);
+        var person = SVO.chara_list.GetCharaVOByCharaGroupId("c02350")!;
+        Assert.Equal((false, person.m_chara_mast_VO!.default_bg), (person.is_salvage, person.background_id));
+        Assert.All(person.slot, static slot => Assert.Equal(0, slot.accessory_uqid));
+    }
+
     [Fact]
     public void Who_is_called_back_brings_nothing_and_who_takes_the_coach_costs_what_was_told()
     {
