@@ -72,8 +72,8 @@ public sealed class GiftWalk : IDisposable
         play.Picture("care-end");
         Assert.Equal("normal", play.Read<string>("SVO.on_view_chara.status"));
         server.Change<Roster>(OwnServer.First, static roster => Assert.Equal(100, roster.People.Find(static person => person.Id == "c02350")!.TrustExp));
-        // Once is enough, and there is time to read it.
-        play.Tap("Burnish").UntilShows("もう、きれいよ。").Step(60).Shows("もう、きれいよ。");
+        // Once is enough, there is time to read it, and whoever taps twice goes, too.
+        play.Tap("Burnish").UntilShows("もう、きれいよ。").Step(60).Shows("もう、きれいよ。").Tap("Viewer/Touch").Tap("Viewer/Touch").Until("Status");
     }
 
     /// <summary>A gift finds somebody tired: the care follows it, and then there is the shelf again.</summary>

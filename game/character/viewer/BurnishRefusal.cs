@@ -43,6 +43,7 @@ public sealed class BurnishRefusal(SQ_CharacterInfo_View view, Node m_TapScreenU
     void Open()
     {
         view.characterViewInputCtrl.SetClickCallback(_ => OnBurnishCancelClick());
+        view.characterViewInputCtrl.SetDoubleClickCallback(OnBurnishCancelClick);
         view.m_HeaderCtrl.Node.Active = false;
         Stand(EmoteRenderImageCtrl.AT_CENTER_POSITION);
         SA.m_CommonCanvasCtrl.Fade2DOut();
@@ -91,6 +92,7 @@ public sealed class BurnishRefusal(SQ_CharacterInfo_View view, Node m_TapScreenU
     {
         view.characterViewInputCtrl.Close();
         view.characterViewInputCtrl.SetClickCallback(null);
+        view.characterViewInputCtrl.SetDoubleClickCallback(null);
         view.m_CharacterViewMessageCtrl.CloseRq();
         m_TapScreenUIObject.Active = false;
         SA.m_CommonCanvasCtrl.Fade2DIn();
