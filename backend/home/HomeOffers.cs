@@ -38,10 +38,12 @@ sealed class HomeOffers(Request request)
             var banners = new JsonArray();
             if (new Gachas(request).PressesOfTerm(Gachas.Morning) == 0)
                 Add("morning", Draw, gacha: Gachas.Morning);
+            var quests = new Quests(request);
+            // As far as the player has come: the first chapter costs no oil anyway.
             if (IsFestival)
-                Add("festival", Quest, chapter: Quests.Prologue);
+                Add("festival", Quest, chapter: quests.OpenChapters().Last().Chapter.chapter_id);
             Add("draw", Draw, gacha: "standard01");
-            if (new Quests(request).Next.Split('-')[0] is { Length: > 0 } chapter)
+            if (quests.Next.Split('-')[0] is { Length: > 0 } chapter)
                 Add("village", Quest, chapter: chapter);
             Add("request", People);
             Add("shop", Shop);

@@ -52,7 +52,7 @@ public sealed class FirstWeekWalk : IDisposable
             new("Gacha", "Gacha", "SQ_Gacha", "めぐり会いの門"),
         ],
         [
-            new("夜市のさいちゅうです。月曜の朝の四時まで、道の油が半分ですみます。", "Row/Right > Content/1", Quests, "灯りの生まれる夜"),
+            new("夜市のさいちゅうです。月曜の朝の四時まで、道の油が半分ですみます。", "Row/Right > Content/1", Quests, "坂の下の影"),
             new("Quest", "Quest > Plates/Events/Plate", Quests, "あつめもの", static play => LookInto(LookInto(play, "ひとつ光れば"), "坂の上まで", row: 1)),
             new("Quest", "Quest > Plates/Together/Plate", Quests, "あと", static play => LookInto(play, "三つ太鼓")),
             new("Quest", "Quest > Plates/Practice/Plate", Quests, "あと", static play => LookInto(play, "クロマル・ほの明かり")),
