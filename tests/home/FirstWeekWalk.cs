@@ -29,7 +29,7 @@ public sealed class FirstWeekWalk : IDisposable
     static readonly Door[][] week =
     [
         [
-            new("MissionBadge/Badge", "Mission", "SQ_DailyMission", "旅の道を3回進む", ReceiveAll),
+            new("MissionBadge/Badge", "Mission", "SQ_DailyMission", "旅に出て3回勝つ", ReceiveAll),
             new("Notice/Badge", "Notice", "SQ_Notice", "灯火亭からのたより", ReadLetter),
             new("Present/Badge", "Present", "SQ_PresentBox", "毎日の灯り", TakeAll),
             new("あそびかた", "あそびかた", Home, "仲間三人"),
@@ -40,7 +40,7 @@ public sealed class FirstWeekWalk : IDisposable
             new("めあて", "Mission > Content/1/Line/Go", "SQ_Accessory", "技を鍛える"),
             new("めあて", "Mission > Content/3/Line/Go", "SQ_CharacterList", "仲間をえらんでください"),
             new("めあて", "Mission > Content/4/Line/Go", "SQ_Gacha", "お代はいりません", DrawOnce),
-            new("MissionBadge/Badge", "Mission", "SQ_DailyMission", "旅の道を3回進む", ReceiveAll),
+            new("MissionBadge/Badge", "Mission", "SQ_DailyMission", "旅に出て3回勝つ", ReceiveAll),
             new("めあて", "Mission > Content/2/Line/Go", "SQ_Request", "依頼をえらぶ", SendOut),
         ],
         [
