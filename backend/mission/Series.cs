@@ -1,9 +1,10 @@
+using Tomoshibi.Tables;
+
 namespace Tomoshibi.Backend;
 
 /// <summary>What a series of achievements counts, and how much each of its levels asks for.</summary>
 public sealed record Series(string Category, int Number, Series.Step[] Steps, Func<Series.Books, int> Count)
 {
-    const string RoundShade = "o00010", HeavyShade = "o05010";
     const int HardForm = 3, People = 12;
 
     /// <summary>The missions of the first days, which never end.</summary>
@@ -34,8 +35,8 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         new("powerup", 4, [6, 36, (108, "aw0020"), 288], static books => books.Threads),
         new("collect", 1, [5, 8, 10, (12, "aw0018")], static books => books.Characters.All.Count),
         new("crusade", 1, [(50, "aw0004"), 300, (1000, "aw0005"), 5000], Deed.Enemy),
-        new("crusade", 2, [100, (500, "aw0013"), 2000], static books => books.Deeds.Kills.GetValueOrDefault(RoundShade)),
-        new("crusade", 3, [10, (100, "aw0012"), 300], static books => books.Deeds.Kills.GetValueOrDefault(HeavyShade)),
+        new("crusade", 2, [100, (500, "aw0013"), 2000], static books => books.Kills("クロマル")),
+        new("crusade", 3, [10, (100, "aw0012"), 300], static books => books.Kills("カネクイ")),
         new("level", 1, [5, 10, 20, 30], static books => books.Rank),
         new("level", 2, [10, 30, 50, 70], static books => books.Characters.All.Select(books.Characters.LevelOf).DefaultIfEmpty().Max()),
         new("books", 1, [1, (5, "aw0003"), 15, 30],
@@ -103,6 +104,10 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         public Quests Quests { get; } = new(request);
         public int Rank => Members.Ranks.Of(Profile.Exp, Members.HighestRank);
         public int Threads => Characters.All.Sum(static person => person.Souls.Count);
+
+        /// <summary>Those who only come to fights together have ids of their own.</summary>
+        public int Kills(string name) =>
+            request.Server.Masters.Rows<enemy_mast_VO>().Where(row => row.enemy_name == name).Sum(row => Deeds.Kills.GetValueOrDefault(row.enemy_id));
 
         public int LastThreads(string achievement) => Characters.AwakenedBy(achievement) is { } awakened ? Characters.LastThreadsOf(awakened.Person) : 0;
 

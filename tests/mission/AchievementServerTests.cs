@@ -12,10 +12,10 @@ public sealed class AchievementServerTests : Stage
     {
         using var session = new PlayerSession();
         var player = new Player(session.Server.Store, 1);
-        player.Set(new Deeds { Counts = { ["Gift"] = 30, ["Enemy"] = 49 }, Kills = { ["o00010"] = 500, ["o05010"] = 9 } });
+        player.Set(new Deeds { Counts = { ["Gift"] = 30, ["Enemy"] = 49 }, Kills = { ["o00010"] = 500, ["o05010"] = 8, ["o05011"] = 2 } });
         AchievementProxy.AchievementListCall(false);
         session.Until(AchievementProxy.AchievementListProxy);
-        Assert.Equal(["ac_general_2_1", "ac_general_2_2", "ac_crusade_2_1", "ac_crusade_2_2"], SVO.achievement_list.GetCleardMissionIdList());
+        Assert.Equal(["ac_general_2_1", "ac_general_2_2", "ac_crusade_2_1", "ac_crusade_2_2", "ac_crusade_3_1"], SVO.achievement_list.GetCleardMissionIdList());
         // A title that lies further on is shown before its turn.
         Assert.Equal([2, 1], new[] { "ac_request_1_2", "ac_general_2_3" }
             .Select(static id => SVO.achievement_list.list.Count(achievement => achievement.achievement_id == id)));
