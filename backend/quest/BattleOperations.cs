@@ -8,6 +8,8 @@ static class BattleOperations
 {
     const int MostEnemies = 100;
     const string LordBattle = "B";
+    /// <summary>The ids of what only stands on the road begin so; games report it with the shades.</summary>
+    const string Things = "o9";
 
     /// <summary>A page may tell the festival's price for a minute longer, and a room waits another one before it sets out.</summary>
     static readonly TimeSpan toldLonger = TimeSpan.FromMinutes(2.5);
@@ -206,12 +208,14 @@ static class BattleOperations
         Deeds.Add(request.Player, Deed.Quest);
         if (Events.IsEvent(request.Server.Masters, form.chapter_id))
             Deeds.Add(request.Player, Deed.Event);
-        if (request.Server.Masters.Find<battle_quest_mast_VO>(row => row.chapter_id == form.chapter_id
-            && row.quest_id == form.quest_id) is { battle_type: LordBattle })
+        var shades = Reported(request, "kill_cnt").Where(static one => !one.Shade.enemy_id.StartsWith(Things, StringComparison.Ordinal)).ToList();
+        // Some lords come where nobody expects them. Only they have a gauge of their own.
+        if (shades.Exists(static one => one.Shade.hp_gauge_num > 0) || request.Server.Masters.Find<battle_quest_mast_VO>(row =>
+            row.chapter_id == form.chapter_id && row.quest_id == form.quest_id) is { battle_type: LordBattle })
             Deeds.Add(request.Player, Deed.Lord);
         var left = MostEnemies;
         var deeds = request.Player.Get<Deeds>();
-        foreach (var (shade, kills) in Reported(request, "kill_cnt"))
+        foreach (var (shade, kills) in shades)
         {
             var counted = (int)Math.Min(kills, left);
             left -= counted;
