@@ -40,7 +40,7 @@ public sealed record Series(string Category, int Number, Series.Step[] Steps, Fu
         new("level", 1, [5, 10, 20, 30], static books => books.Rank),
         new("level", 2, [10, 30, 50, 70], static books => books.Characters.All.Select(books.Characters.LevelOf).DefaultIfEmpty().Max()),
         new("books", 1, [1, (5, "aw0003"), 15, 30],
-            static books => books.Deeds.Of(Deed.Story) + books.Characters.All.Sum(static person => person.ReadStories.Count)) { Recorded = Deed.Story },
+            static books => books.Characters.All.Sum(static person => person.ReadStories.Count)) { Recorded = Deed.Story },
         new("books", 2, [5, 10, 20, (35, "aw0007")], static books => books.Characters.All.Select(Characters.TrustLevelOf).DefaultIfEmpty().Max()),
         new("gacha", 1, [1, 50, (200, "aw0021"), 500], Deed.Gacha),
         new("coop", 1, [1, (10, "aw0024"), 50], static books => books.Deeds.Of(Deed.Coop) + books.Deeds.Of(Deed.Race)) { Recorded = Deed.Coop },

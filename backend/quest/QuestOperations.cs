@@ -70,8 +70,7 @@ static class QuestOperations
         if ((chapter, story) != (Festival.Id, Festival.Opening)
             && !quests.OpenChapters().Any(open => open.Chapter.chapter_id == chapter && open.Quests.Exists(quest => quest.scenario_id.Contains(story))))
             throw new Refusal("errors.parameter.invalid");
-        if (quests.Book.ReadStories.Add(story))
-            Deeds.Add(request.Player, Deed.Story);
+        quests.Book.ReadStories.Add(story);
         quests.Save();
         return null;
     }
