@@ -19,9 +19,12 @@ public sealed class Newsbox(Request request)
     public News Find(long id) => book.Letters.Find(letter => letter.Id == id) ?? throw new Refusal("errors.parameter.invalid");
 
     /// <param name="about">The kind in two letters, then what it is about, between colons.</param>
-    public void Send(string about, string message = "", string draw = "")
+    /// <param name="received">Now, unless it came while the player was away.</param>
+    public void Send(string about, string message = "", string draw = "", long? received = null)
     {
-        book.Letters.Insert(0, new() { Id = request.Server.Store.Next("letter"), About = about, Message = message, Draw = draw, Received = Now });
+        var letter = new News { Id = request.Server.Store.Next("letter"), About = about, Message = message, Draw = draw, Received = received ?? Now };
+        // Below all that came after it; one that came under a wrong clock, later than now, did not.
+        book.Letters.Insert(book.Letters.FindLastIndex(other => other.Received > letter.Received && other.Received <= Now) + 1, letter);
         if (book.Letters.Count > Kept)
             book.Letters.RemoveRange(Kept, book.Letters.Count - Kept);
     }
@@ -45,8 +48,9 @@ public sealed class Newsbox(Request request)
         Write("first", days >= 1, "ミオより", "たよりは、ここにとどきます。読まなくても、怒りません。");
         Write("monday", days > 1 && GameDay.WeekdayOf(request.Now) == DayOfWeek.Monday, "ベニオより", "再演ですの。主役がせりふを三つ覚えました。\n四つのうち、ですわ。");
         Write("month", days >= Month, "トキワより", "ひと月かい。茶柱も、もう顔なじみだねえ。");
-        foreach (var errand in new Requests(request).TakeReturned())
-            Send(About(errand));
+        var requests = new Requests(request);
+        foreach (var errand in requests.TakeReturned())
+            Send(About(errand), received: requests.EndOf(errand));
         TellOfMending();
         TellOfLight();
         TellOfStories();

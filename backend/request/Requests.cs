@@ -37,7 +37,7 @@ public sealed class Requests(Request request)
     public request_mast_VO RowOf(Errand errand) => RowOf(errand.Type, errand.Id) ?? new();
     public bool IsDone(Errand errand) => EndOf(errand) <= Now;
     /// <summary>Who set out a day later than now did so under a wrong clock, and would be away until then.</summary>
-    long EndOf(Errand errand) => errand.From > Now + Day ? Now : errand.To;
+    public long EndOf(Errand errand) => errand.From > Now + Day ? Now : errand.To;
     public int Silver(Errand errand) =>
         IsDone(errand) ? 0 : Math.Max(LeastSilver, (int)((errand.To - Now + SilverMinutes * 60_000 - 1) / (SilverMinutes * 60_000)));
     public int Gold(Errand errand) => (Silver(errand) + SilverForGold - 1) / SilverForGold;

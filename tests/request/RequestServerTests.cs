@@ -149,6 +149,26 @@ public sealed class RequestServerTests : Stage
         session.Until(RequestProxy.m_Pickup);
     }
 
+    /// <summary>Also among letters that came in between, and of somebody who set out under a clock that was ahead.</summary>
+    [Fact]
+    public void Letters_tell_when_everybody_came_back_however_late_the_player_comes()
+    {
+        var clock = new SetClock("2027-05-13 03:00:00");
+        Clock.Use(clock);
+        using var session = new PlayerSession(AccountStart.Advanced, time: clock);
+        Load(session);
+        Send(session, 1, Seeking, "01", "c00570");
+        clock.Time = clock.Time.AddYears(-1);
+        var (late, early) = (Send(session, 2, Seeking, "04", "c02350").to_time, Send(session, 3, Seeking, "02", "c01630").to_time);
+        new Player(session.Server.Store, 1).Set(new NewsBook { Letters = [new() { Id = 500, About = "FL:10002:ヨネ", Received = late - 1 }] });
+        clock.Time += TimeSpan.FromDays(2);
+        NewsboxProxy.NoticeListCall();
+        session.Until(NewsboxProxy.NoticeListProxy);
+        Assert.Equal([("01", clock.Time.ToUnixTimeMilliseconds()), ("04", late), ("ヨネ", late - 1), ("02", early)],
+            SVO.m_NewsVO.notice_list.Select(static letter => (letter.notice_info[2], letter.receive_time)));
+        Assert.Equal(4, SVO.m_NewsVO.GetCountByUnread());
+    }
+
     /// <summary>Five people, who all go out, one after the other; the guide greets when nobody is left.</summary>
     [Fact]
     public void Game_and_server_name_the_same_person_in_place_of_the_favourite()
