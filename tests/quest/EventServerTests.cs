@@ -382,6 +382,25 @@ public sealed class EventServerTests : Stage
         Assert.Equal(0, SVO.continual_battle_room!.GetEquip(person)[0].accessory_uqid);
     }
 
+    /// <summary>What she wears went with an update of the tables.</summary>
+    [Fact]
+    public void Whoever_lost_a_tool_wears_the_rest_in_the_lighthouses()
+    {
+        using var session = new PlayerSession(AccountStart.Advanced);
+        Load(session);
+        var (rooms, person, player) = (Event("E6"), SVO.chara_list.chara[0], new Player(session.Server.Store, 1));
+        var tools = player.Get<AccessoryBox>();
+        tools.Accessories.Find(owned => owned.Id == person.slot[0].accessory_uqid)!.Kind = "gone";
+        player.Set(tools);
+        QuestProxy.ContinuouslBattleStatus(rooms.event_id);
+        session.Until(QuestProxy.m_ContinuousBattleStatus);
+        ContinuousBattleProxy.SetSlot(rooms.event_id, person.chara_group_id, true, []);
+        session.Until(ContinuousBattleProxy.m_SetSlot);
+        var room = SVO.continual_battle_room!;
+        Assert.Equal((false, 0, person.slot[1].accessory_uqid),
+            (room.isLastSyncEquipFailure, room.GetEquip(person)[0].accessory_uqid, room.GetEquip(person)[1].accessory_uqid));
+    }
+
     [Fact]
     public void A_guest_fights_for_nothing_but_the_first_gift()
     {
