@@ -221,6 +221,18 @@ public sealed class EventServerTests : Stage
         Assert.Equal(result.drop_copper_coin * percent / 100, result.drop_copper_coin + result.drop_copper_coin_buff);
     }
 
+    /// <summary>Games report all that stands on the road.</summary>
+    [Fact]
+    public void Lords_count_wherever_they_come_and_boats_never()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        Fight(session, Event("C").chapter[0].quest[1][0],
+            shades: [new() { ["enemy_id"] = "o07120", ["kill_cnt"] = 1 }, new() { ["enemy_id"] = "o95010", ["kill_cnt"] = 2 }]);
+        var deeds = new Player(session.Server.Store, 1).Get<Deeds>();
+        Assert.Equal((1, 1), (deeds.Of(Deed.Lord), deeds.Of(Deed.Enemy)));
+    }
+
     /// <summary>The mended lord is stronger each time, until its smith is told that it is enough.</summary>
     [Fact]
     public void A_lord_stops_growing_when_the_player_says_so()
