@@ -52,7 +52,7 @@ public sealed partial class Characters(Request request)
         costume == person.Id || (RowOf(person.Id)?.costume_id.Split(',').Contains(costume) == true && Owns(costume));
     public string BackgroundOf(Person person) => CanStandBefore(person, person.Background) ? person.Background : RowOf(person.Id)?.default_bg ?? "";
     public bool CanStandBefore(Person person, string background) => background == RowOf(person.Id)?.default_bg
-        || (Owns(background) && Masters.Find<item_mast_VO>(row => row.item_id == background) is { item_type: "bg" });
+        || (Masters.Find<item_mast_VO>(row => row.item_id == background) is { item_type: "bg" } && Owns(background));
     public bool Owns(string item) => request.Player.Get<ItemBox>().Counts.GetValueOrDefault(item) > 0;
 
     /// <summary>Each rank raises the level that can be reached.</summary>

@@ -168,9 +168,9 @@ public sealed class Achievements
             ["incentive_receive_dt"] = book.Received.GetValueOrDefault(row.achievement_id),
             ["gpgs_type"] = row.gpgs_type,
         };
-        // A title for a single deed has nothing to count.
+        // A title for a single deed has nothing to count. What was reached stays so, also where an older version counted more.
         if (!series.IsForTitle || needed > 1)
-            (form["current_times"], form["times"]) = (Math.Min(counts[series], needed), needed);
+            (form["current_times"], form["times"]) = (book.Reached.ContainsKey(row.achievement_id) ? needed : Math.Min(counts[series], needed), needed);
         return form;
     }
 }

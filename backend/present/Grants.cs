@@ -126,7 +126,8 @@ public sealed class Grants(Request request)
         request.Player.Set(titles);
         presents?.Save();
         Purse.Tell(answer);
-        answer["accessory_got"] = new JsonArray([.. newAccessories.Select(owned => accessories.Describe(owned, null))]);
+        answer["accessory_got"] = new JsonArray([.. newAccessories.Where(owned => accessories.RowOf(owned) is not null)
+            .Select(owned => accessories.Describe(owned, null))]);
         answer["chara_got"] = new JsonArray([.. people.Select(characters.Describe)]);
         answer["chara_story_open"] = openedStories;
         answer["item_got"] =

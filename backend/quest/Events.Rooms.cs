@@ -30,9 +30,10 @@ public sealed partial class Events
             }
     }
 
-    /// <summary>What somebody put on there may have been sold or used up since.</summary>
-    long[] WornBy(Characters characters, string group) =>
-        Array.ConvertAll(book.RoomSlots.GetValueOrDefault(group) ?? characters.Find(group)?.Slots ?? [], worn => accessories.Find(worn)?.Id ?? 0);
+    long[] WornBy(Characters characters, string group) => StillThere(book.RoomSlots.GetValueOrDefault(group) ?? characters.Find(group)?.Slots ?? []);
+
+    /// <summary>What somebody put on may have been sold or used up since, or have gone from the tables.</summary>
+    long[] StillThere(long[] slots) => Array.ConvertAll(slots, worn => accessories.Find(worn)?.Id ?? 0);
 
     public JsonObject DescribeRooms(string id)
     {
@@ -61,7 +62,7 @@ public sealed partial class Events
                 ["accessory"] = new JsonArray([.. kept.SelectMany(static room => room.Accessories).Select(accessories.Find)
                     .Where(static owned => owned is not null).Select(static owned => (JsonNode)owned!.Kind)]),
                 ["leader_chara_id"] = leader.Id,
-                ["costume_id"] = leader.Costume,
+                ["costume_id"] = characters.CostumeOf(leader),
                 ["chara_count"] = kept.Sum(static room => room.Keepers.Length),
                 ["accessory_count"] = kept.Sum(static room => room.Accessories.Length),
             };
@@ -120,7 +121,8 @@ public sealed partial class Events
         var person = characters.Find(group) ?? throw new Refusal("errors.member.nosuchchara");
         var kept = ChaptersOf(running).TrueForAll(IsDone) ? []
             : book.Rooms.Values.Where(room => !room.Keepers.Contains(group)).SelectMany(static room => room.Accessories).ToHashSet();
-        var wanted = isOwn ? Array.ConvertAll(person.Slots, worn => kept.Contains(worn) ? 0 : worn) : worn;
+        var own = StillThere(person.Slots);
+        var wanted = isOwn ? Array.ConvertAll(own, worn => kept.Contains(worn) ? 0 : worn) : worn;
         if (!characters.CanWear(person, wanted) || wanted.Any(kept.Contains))
             throw new Refusal("errors.parameter.invalid");
 
@@ -132,7 +134,7 @@ public sealed partial class Events
         Save();
         return new()
         {
-            ["sync_complete"] = !isOwn || wanted.SequenceEqual(person.Slots),
+            ["sync_complete"] = !isOwn || wanted.SequenceEqual(own),
             ["chara"] = new JsonArray([.. changed.Select(one => DescribeSlots(characters, one))])
         };
     }

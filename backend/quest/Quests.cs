@@ -172,10 +172,10 @@ public sealed class Quests(Request request)
             * (Masters.Find<battle_quest_rarity_mast_VO>(row => row.chapter_id == form.chapter_id
                 && row.quest_id == form.quest_id && row.dificality == form.dificality)?.map_clear_add_lv ?? 0));
 
-    /// <summary>In any form.</summary>
     /// <summary>What a lord or a thing says in passing is no story that could be read alone.</summary>
     public static bool TellsStory(battle_quest_mast_VO quest) =>
         quest.scenario_id.Where(static (id, moment) => moment is not (BossAppears or ThingAppears) && id.Length > 0).Any();
 
+    /// <summary>In any form.</summary>
     public bool IsCleared(battle_quest_mast_VO quest) => FormsOf(quest).Any(form => MarkOf(form) is not null);
 }

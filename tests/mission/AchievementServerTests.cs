@@ -28,6 +28,18 @@ public sealed class AchievementServerTests : Stage
         Assert.Contains("aw0013", player.Get<TitleBook>().Owned);
     }
 
+    /// <summary>An older version counted more for it.</summary>
+    [Fact]
+    public void What_was_reached_once_still_shows_a_full_gauge()
+    {
+        using var session = new PlayerSession();
+        new Player(session.Server.Store, 1).Set(new AchievementBook { Reached = { ["ac_books_1_2"] = 1 } });
+        AchievementProxy.AchievementListCall(false);
+        session.Until(AchievementProxy.AchievementListProxy);
+        var mission = SVO.achievement_list.list.Find(static mission => mission.achievement_id == "ac_books_1_2")!;
+        Assert.Equal((5, 5, true), (mission.current_times, mission.times, mission.IsReceivable));
+    }
+
     /// <summary>Each with an own story, which nobody can read before.</summary>
     [Fact]
     public void Everybody_awakens_with_the_last_thread()

@@ -65,6 +65,20 @@ public sealed class PresentServerTests : Stage
         }
     }
 
+    /// <summary>The game could not sort it in among the others.</summary>
+    [Fact]
+    public void A_tool_that_an_update_took_away_leaves_the_box_unseen()
+    {
+        using var session = new PlayerSession();
+        new Player(session.Server.Store, 1).Set(new PresentBox { Waiting = [new() { Id = 7, Reward = "A:gone:1" }, new() { Id = 8, Reward = "A:r00001:1" }] });
+        Load(session);
+        var screen = new PresentBoxUICtrl();
+        PresentBoxProxy.ReceivePresent_Call([7, 8], screen);
+        session.Until(PresentBoxProxy.m_ReceivePresent);
+        Assert.Equal([7, 8], screen.success_present_id);
+        Assert.Equal("r00001", Assert.Single(screen.accessoryList.accessory).accessory_id);
+    }
+
     [Fact]
     public void A_save_of_an_older_version_still_loads()
     {

@@ -221,6 +221,18 @@ public sealed class EventServerTests : Stage
         Assert.Equal(result.drop_copper_coin * percent / 100, result.drop_copper_coin + result.drop_copper_coin_buff);
     }
 
+    /// <summary>Games report all that stands on the road.</summary>
+    [Fact]
+    public void Lords_count_wherever_they_come_and_boats_never()
+    {
+        using var session = new PlayerSession();
+        Load(session);
+        Fight(session, Event("C").chapter[0].quest[1][0],
+            shades: [new() { ["enemy_id"] = "o07120", ["kill_cnt"] = 1 }, new() { ["enemy_id"] = "o95010", ["kill_cnt"] = 2 }]);
+        var deeds = new Player(session.Server.Store, 1).Get<Deeds>();
+        Assert.Equal((1, 1), (deeds.Of(Deed.Lord), deeds.Of(Deed.Enemy)));
+    }
+
     /// <summary>The mended lord is stronger each time, until its smith is told that it is enough.</summary>
     [Fact]
     public void A_lord_stops_growing_when_the_player_says_so()
@@ -380,6 +392,25 @@ public sealed class EventServerTests : Stage
         QuestProxy.ContinuouslBattleStatus(rooms.event_id);
         session.Until(QuestProxy.m_ContinuousBattleStatus);
         Assert.Equal(0, SVO.continual_battle_room!.GetEquip(person)[0].accessory_uqid);
+    }
+
+    /// <summary>What she wears went with an update of the tables.</summary>
+    [Fact]
+    public void Whoever_lost_a_tool_wears_the_rest_in_the_lighthouses()
+    {
+        using var session = new PlayerSession(AccountStart.Advanced);
+        Load(session);
+        var (rooms, person, player) = (Event("E6"), SVO.chara_list.chara[0], new Player(session.Server.Store, 1));
+        var tools = player.Get<AccessoryBox>();
+        tools.Accessories.Find(owned => owned.Id == person.slot[0].accessory_uqid)!.Kind = "gone";
+        player.Set(tools);
+        QuestProxy.ContinuouslBattleStatus(rooms.event_id);
+        session.Until(QuestProxy.m_ContinuousBattleStatus);
+        ContinuousBattleProxy.SetSlot(rooms.event_id, person.chara_group_id, true, []);
+        session.Until(ContinuousBattleProxy.m_SetSlot);
+        var room = SVO.continual_battle_room!;
+        Assert.Equal((false, 0, person.slot[1].accessory_uqid),
+            (room.isLastSyncEquipFailure, room.GetEquip(person)[0].accessory_uqid, room.GetEquip(person)[1].accessory_uqid));
     }
 
     [Fact]
