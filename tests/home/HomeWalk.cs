@@ -102,6 +102,23 @@ public sealed class HomeWalk : IDisposable
         static void Quiet(Play play) => play.Until(() => !IsSpeaking(play), "silence");
     }
 
+    /// <summary>A question waits for its answer. Then all comes as on any way home: the gifts, who is tired, and the page with its badges.</summary>
+    [Fact]
+    public void Whoever_sits_at_home_at_four_finds_the_new_day()
+    {
+        using var server = new OwnServer();
+        using var play = Visit(server, noon.AddHours(15.9));
+        server.Change<PresentBox>(OwnServer.First, static box => box.Waiting.Clear());
+        play.Tap("Request").UntilScene("SQ_Request").UntilShows("依頼をえらぶ").Step(60).Back().UntilScene("SQ_MyPage").Until("Balloon").UntilGone("Balloon");
+        play.Back().UntilShows("今日はここまでにしますか");
+        Assert.False(play.IsShown("Present/Badge"));
+
+        server.SetTime(noon.AddHours(16.1), play);
+        play.Step(60).Tap("いいえ").PassLoginBonus().UntilScene("SQ_MyPage").UntilShows("ガンテツ").Tap("Greeting/Screen").Step(5).Tap("Greeting/Screen");
+        play.Until("Balloon").UntilGone("Balloon").Step(60).Picture("home-new-day");
+        Assert.Equal(("SQ_MyPage", true), (play.Scene, play.IsShown("Present/Badge")));
+    }
+
     [Fact]
     public void A_lost_answer_is_asked_for_again_and_the_visit_goes_on()
     {
@@ -150,6 +167,9 @@ public sealed class HomeWalk : IDisposable
         Listen(play).Picture("home-guide-daily");
         play.Tap("Mission").UntilScene("SQ_DailyMission").Until("Content/0/Line/Words").Step(60).Back().UntilScene("SQ_MyPage");
         Listen(play).Picture("home-guide-accessory");
+        // The night doesn't end a lesson.
+        server.SetTime(noon.AddDays(1), play);
+        Assert.Equal("SQ_MyPage", play.Step(60).Scene);
 
         // A refused step leaves the same button to tap.
         Play Refuse(string button)

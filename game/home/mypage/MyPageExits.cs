@@ -98,6 +98,7 @@ public sealed class MyPageExits(SceneModes<MODE> mode, ClickLock clicks, MyPageG
     {
         SQ? next = m_AfterCloseMode switch
         {
+            MODE.START => SQ.MY_PAGE,
             MODE.REQUEST_LOOP => SQ.REQUEST,
             MODE.CHARACTER_INFO_LOOP => SQ.CHARACTER_LIST,
             MODE.DAILY_MISSION_LOOP => SQ.DAILY_MISSION,

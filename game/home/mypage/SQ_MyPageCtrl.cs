@@ -38,6 +38,8 @@ public sealed partial class SQ_MyPageCtrl : Component
     MyPageReturns returns = null!;
     MyPageGreetings greetings = null!;
     MyPagePrompts prompts = null!;
+    /// <summary>The game day for which the page was last asked.</summary>
+    DateTime m_Day;
 
     public SQ_MyPageCtrl() => m_Mode = new(MODE.ERROR_DIALOG_LOOP, HandleError);
 
@@ -48,6 +50,9 @@ public sealed partial class SQ_MyPageCtrl : Component
     bool IsWordDue => stories.IsCompleteUnReadEvent || stories.m_ProposalEvent || greetings.IsDue;
     /// <summary>Nobody has come forward, and no earlier tap is being carried out.</summary>
     bool IsTouchable => !IsFatigueAndLeftEvent && !m_ClickLock.IsOn;
+    /// <summary>The player does nothing, nobody talks or teaches, and nothing lies over the page or is on its way there.</summary>
+    bool IsAtRest => IsTouchable && Input.Touches.Count == 0 && m_CharacterViewMessageCtrl.IsClose() && !IsExistsMypageTutorialOrADVEvent()
+        && SA.m_AndroidBackKeyCtrl.GetStackCount() == 1 && SA.m_SQManager.AdditiveSceneCount == 0 && !SA.m_APILoadingCtrl.IsProcessing();
 
     protected override void Awake()
     {
@@ -94,7 +99,10 @@ public sealed partial class SQ_MyPageCtrl : Component
             case MODE.START: Begin(); break;
             case MODE.GET_CHARACTER_LIST_API_INIT: m_Mode.Call(MODE.GET_CHARACTER_LIST_API_LOOP, CharaProxy.List); break;
             case MODE.GET_CHARACTER_LIST_API_LOOP: m_Mode.Await(CharaProxy.m_List, CallNavigator); break;
-            case MODE.MYPAGE_API_INIT: m_Mode.Call(MODE.MYPAGE_API_LOOP, MemberProxy.GetMypageData); break;
+            case MODE.MYPAGE_API_INIT:
+                m_Day = OutGameUtility.Today;
+                m_Mode.Call(MODE.MYPAGE_API_LOOP, MemberProxy.GetMypageData);
+                break;
             case MODE.MYPAGE_API_LOOP: m_Mode.Await(MemberProxy.m_GetMypage, TakeMypageData); break;
             case MODE.REQUEST_CHECK_API_INIT: m_Mode.Call(MODE.REQUEST_CHECK_API_LOOP, RequestProxy.Check); break;
             case MODE.REQUEST_CHECK_API_LOOP: m_Mode.Await(RequestProxy.m_Check, returns.TakeFinishedRequests); break;
@@ -189,6 +197,11 @@ public sealed partial class SQ_MyPageCtrl : Component
                 m_ClickLock.IsOn = false;
                 talk.ResetLeaveAnimationParam();
                 m_Mode.Change(MODE.CLICK_LOOP);
+                break;
+            // The day's gifts come before the page, and its badges are others.
+            case MODE.CLICK_LOOP when OutGameUtility.Today > m_Day && IsAtRest:
+                m_ClickLock.IsOn = true;
+                exits.CloseTo(MODE.START);
                 break;
             case MODE.CLICK_LOOP when !SA.m_WebViewCtrl.IsOpen(): Idle(); break;
             case MODE.CLOSE_INIT: exits.ClosePage(); break;
