@@ -114,7 +114,7 @@ public sealed class ArchiveWalk : IDisposable
 
     static bool IsLit(Play play, string row) => play.Read<bool>("ButtonCtrl.Interactive", row + "/Line/Plate");
 
-    /// <summary>A bad line is tried once more, then the player chooses again.</summary>
+    /// <summary>A bad line is tried once more, then the player chooses again. The film as it was before goes only when the new one is here.</summary>
     [Fact]
     public void A_film_that_does_not_arrive_holds_up_nobody()
     {
@@ -122,11 +122,17 @@ public sealed class ArchiveWalk : IDisposable
         server.Game.Trouble.Cuts = static path => path.Contains("/mov/", StringComparison.Ordinal);
         using var play = server.Play(device, "SQ_Archive");
         Choose(Listen(play.UntilScene("SQ_Archive")), "Frames/Four");
+        var films = Path.Combine(device, "Movies");
+        string[] current = [.. Directory.GetFiles(films).Order()];
+        var old = Path.Combine(films, "festival_night-01234567.usm");
+        File.WriteAllText(old, "");
         play.Tap(Row("Contents", 1) + "/Line/Plate").UntilShows("ダウンロード").Tap("はい")
             .UntilShows("荷物が", 200f).Tap("Close").Step(30).UntilShows("荷物が", 200f).Tap("Close");
         server.Game.Trouble.Cuts = null;
+        Assert.True(File.Exists(old));
         Listen(play).Tap(Row("Contents", 1) + "/Line/Plate").UntilShows("ダウンロード").Tap("はい")
             .Until(() => play.Read<string>("SQ_ArchiveCtrl.CurrentMode") == "MOVIE_PLAY_LOOP", "the film", 60f);
+        Assert.Equal(current, Directory.GetFiles(films).Order());
     }
 
     [Fact]
