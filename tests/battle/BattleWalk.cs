@@ -91,6 +91,15 @@ public sealed class BattleWalk
     }
 
     [Fact]
+    public void What_helps_all_helps_whoever_waits_for_her_turn()
+    {
+        using var play = Begin("party=c01630,c00570", "helper=false", "level=20");
+        int Spells() => play.Read<int>(Battle + "BackGroundPlayers.0.Buff.BuffList.Count");
+        var before = Spells();
+        play.Key(Key.X).Until(() => Spells() == before + 2, "sheltered", 3f);
+    }
+
+    [Fact]
     public void A_skill_that_can_be_used_again_rings_and_looks_it()
     {
         using var play = Begin("level=20");
