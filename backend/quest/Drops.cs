@@ -51,12 +51,12 @@ static class Drops
     public static List<(int Box, Reward Reward)> Draw(Request request, string chapter, int count, string leader)
     {
         var characters = new Characters(request);
-        var luck = characters.Find(leader) is { } person ? characters.LuckOf(person) / 50 : 0;
+        var luck = characters.Find(leader) is { } person ? characters.LuckOf(person) / 50f : 0f;
         var possible = In(request, chapter);
         var drawn = new List<(int, Reward)>();
         for (var i = 0; i < count; i++)
         {
-            var box = (request.Random.Next(100) + luck) switch { < 67 => 1, < 94 => 2, _ => 3 };
+            var box = (100f * request.Random.NextSingle() + luck) switch { < 67f => 1, < 94f => 2, _ => 3 };
             if (possible.FindAll(drop => drop.Box == box) is { Count: > 0 } choice)
                 drawn.Add(choice[request.Random.Next(choice.Count)]);
         }

@@ -79,6 +79,26 @@ public sealed class BattleWalk
         Assert.StartsWith(deed, Doing());
     }
 
+    /// <summary>Also the one of her helper's figure.</summary>
+    [Fact]
+    public void Whoever_cuts_her_great_art_short_lands_all_its_blows()
+    {
+        using var play = Begin("party=c00440", "sheets=2", "art=true", "helper=false", "level=60", "foes=o07120:60");
+        float Place(string whose) => play.Read<float>(Battle + whose + ".Node.Position.X");
+        play.Until(() => Place("Enemies.0") - Place("Player") < 2.5f, "the lord", 20f).Key(Key.V).Step(24).TapIn("Canvas", 300f, 300f);
+        Assert.Equal("SUPER_SKILL_SKIP_START", play.Read<string>(Battle + "Player.Mode"));
+        play.Until(() => play.Read<int>(Battle + "ComboNum") == 6, "six blows", 2f);
+    }
+
+    [Fact]
+    public void What_helps_all_helps_whoever_waits_for_her_turn()
+    {
+        using var play = Begin("party=c01630,c00570", "helper=false", "level=20");
+        int Spells() => play.Read<int>(Battle + "BackGroundPlayers.0.Buff.BuffList.Count");
+        var before = Spells();
+        play.Key(Key.X).Until(() => Spells() == before + 2, "sheltered", 3f);
+    }
+
     [Fact]
     public void A_skill_that_can_be_used_again_rings_and_looks_it()
     {
