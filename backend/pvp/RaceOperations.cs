@@ -45,10 +45,13 @@ static class RaceOperations
                 grants.GiveOrStore(reward, Events.NameOf(request.Server.Masters, battle.Chapter)))]);
     });
 
-    /// <summary>Two games can't have the same place: who comes later with it gets the next.</summary>
+    /// <summary>
+    /// Two who are still in one room can't have the same place: who comes later with it gets the next.
+    /// Whoever has lost the others ran on among shadows, as one does alone, and takes no place from anybody.
+    /// </summary>
     static int PlaceOf(Request request, RoomBoard.Fight? race, int claimed)
     {
-        if (race is null)
+        if (race is null || !request.Server.Rooms.AccountsIn(race.Room.Room).Contains(request.Player.Id))
             return claimed;
         while (race.Places.TryGetValue(claimed, out var holder) && holder != request.Player.Id && claimed < places.Length - 1)
             claimed++;

@@ -52,6 +52,18 @@ public sealed class RaceServerTests : Stage
             (running.total_event_point, string.Join(' ', running.event_point_rewards.Take(2).Select(static step => step.received))));
     }
 
+    /// <summary>Each has seen himself before the other's shadow.</summary>
+    [Fact]
+    public void Two_who_lost_each_other_on_the_way_can_both_be_first()
+    {
+        var (first, second) = (Enter("first player", create: true), Enter("second player", create: false));
+        first.Act();
+        var race = Begin("e02301", first, second);
+        LeaveRoom(second);
+        Assert.Equal((1600L, 30), Finish(race, second, distance: 327));
+        Assert.Equal((1600L, 30), Finish(race, first, distance: 327));
+    }
+
     /// <summary>Nobody carries more than the table allows, and the sooner they arrive the more a coin counts.</summary>
     [Theory]
     [InlineData(95, 300, "A", 3, 900, "C:1000 I:itm70002:1")]
