@@ -121,6 +121,7 @@ static class CoopOperations
         return BattleOperations.Finish(request, quests, battle);
     }
 
+    /// <summary>What the player wants. Whom he wants to meet is kept: it also holds for those who come after him.</summary>
     static RoomBoard.Notice Read(Request request, string room)
     {
         request.Server.Board.Scopes[request.Player.Id] = (int)request.Number("scope");
