@@ -40,13 +40,10 @@ public sealed partial class BattleTutorialCtrl
         yield return m_WaitALittle;
 
         Say(row.text2, Chara.C00570);
+        Guides.TutorialVirtualPadIcon.Active = true;
         Ui.IsEnableInputStick = true;
         while (Ui.CurrentGuidGoType != BattleUI.GuidGoType.Close)
-        {
-            // It makes way for the stick itself, which appears wherever the finger is.
-            Guides.TutorialVirtualPadIcon.Active = Ui.StickInput == default;
             yield return null;
-        }
         CloseGuide();
         Guides.TutorialVirtualPadIcon.Active = false;
     }
